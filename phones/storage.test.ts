@@ -28,3 +28,23 @@ test('a session outlives a moment in which its key can not be read, and the move
   expect(await require('#/platform/storage').read('root')).toBe('kept');
   expect([...phone.keychain]).toEqual([['device-key', key]]);
 });
+
+test('changes that come together are sealed together, at the latest when the app leaves the front', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const turn = () => new Promise(setImmediate);
+  const { AppState } = require('react-native');
+  const { configureStore } = require('#/app/store');
+  const { store, persistor } = configureStore();
+  while (!persistor.getState().bootstrapped) await turn();
+  const sealed = jest.spyOn(phone.storage, 'set');
+  for (const data of ['1.1', '1.2', '1.3']) {
+    store.dispatch({ type: 'UPDATE_APP_VERSION', payload: { data } });
+    jest.advanceTimersByTime(100);
+    await turn();
+  }
+  for (const [, changed] of AppState.addEventListener.mock.calls) changed('inactive');
+  while (!sealed.mock.calls.length) await turn();
+  expect(sealed).toHaveBeenCalledTimes(1);
+  expect(await require('#/platform/storage').read('root')).toContain('1.3');
+  // The first use of the store compiles the whole app.
+}, 600_000);

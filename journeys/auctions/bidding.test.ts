@@ -151,6 +151,34 @@ test('the returning connection brings the price that a failed request had left b
   await expect(page.getByText('520 SAR')).toBeVisible();
 });
 
+test('whoever comes back to the app finds the bids placed meanwhile, and hears the next', async ({
+  page,
+  backEnd,
+}) => {
+  const turnTo = (state: 'hidden' | 'visible') =>
+    page.evaluate(value => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  const lastSaid = async () => {
+    const said: { client: string; event: string }[] = await backEnd.steer('GET', 'sockets');
+    // An earlier journey's second phone may still be there.
+    const own = said.find(({ event }) => event === 'connect')?.client;
+    return said.findLast(({ client }) => client === own)?.event;
+  };
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await expect.poll(lastSaid).toBe('auction:ping');
+
+  await turnTo('hidden');
+  await backEnd.steer('POST', 'sockets/forget');
+  await expect.poll(lastSaid).toBe('disconnect');
+  await steer(backEnd, AUCTIONS.live, 'bid');
+  await turnTo('visible');
+  await expect(page.getByText('480 SAR').first()).toBeVisible();
+  await steer(backEnd, AUCTIONS.live, 'bid');
+  await expect(page.getByText('520 SAR').first()).toBeVisible();
+});
+
 test('the page for bids follows its auction also when it was opened alone', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, OWNER);
   await openAt(page, routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: AUCTIONS.live });

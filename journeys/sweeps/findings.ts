@@ -75,3 +75,56 @@ export async function accessibilityFaults(page: Page) {
       ),
     );
 }
+
+/** Endless animations that run far above or below the screen. */
+export const endlessOutOfView = (page: Page) =>
+  page.evaluate(async () => {
+    // What shows is looked at once a second.
+    await new Promise(done => setTimeout(done, 1200));
+    return document.getAnimations().flatMap(({ playState, effect }) => {
+      const { target } = effect as KeyframeEffect;
+      if (playState !== 'running' || effect?.getTiming().iterations !== Infinity || !target) return [];
+      const { top, bottom } = target.getBoundingClientRect();
+      const isNear = bottom > -200 && top < innerHeight + 200;
+      return isNear || target.closest('[inert]')
+        ? []
+        : [`at ${Math.round(top)}: ${target.outerHTML.slice(0, 200)}`];
+    });
+  });
+
+/** Seconds of life in which a covered page may do nothing. */
+const WATCHED_MS = 1500;
+/** A timer that looks for news now and then draws a frame or two; an animation all of them. */
+const FEW_FRAMES = 10;
+
+/** What moves, changes or asks for frames beneath the page in front. */
+export const workBeneath = (page: Page) =>
+  page.evaluate(
+    async ([watched, few]) => {
+      const found = new Set<string>();
+      const beneath = (node: Node) =>
+        (node instanceof Element ? node : node.parentElement)?.closest('[inert]');
+      const watcher = new MutationObserver(changes => {
+        for (const { target } of changes)
+          if (beneath(target)) found.add(`changes: ${target.textContent?.slice(0, 60)}`);
+      });
+      watcher.observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
+      const request = globalThis.requestAnimationFrame;
+      let frames = 0;
+      globalThis.requestAnimationFrame = then => {
+        frames += 1;
+        return request(then);
+      };
+      await new Promise(done => setTimeout(done, watched));
+      globalThis.requestAnimationFrame = request;
+      watcher.disconnect();
+      if (frames > few) found.add(`asks for ${frames} frames`);
+      for (const { playState, effect } of document.getAnimations()) {
+        const { target } = effect as KeyframeEffect;
+        if (playState === 'running' && target && beneath(target))
+          found.add(`moves: ${target.outerHTML.slice(0, 200)}`);
+      }
+      return [...found];
+    },
+    [WATCHED_MS, FEW_FRAMES] as const,
+  );

@@ -157,3 +157,10 @@ export async function saveScreenshot(page: Page, name: string) {
   }
   await page.setViewportSize(SCREEN);
 }
+
+/** Opens a page that does nothing by itself over the one that shows. */
+export async function coverVisit(page: Page) {
+  await page.evaluate(route => (globalThis as Home).testDoor!.go(route), routes.WALLET_CONTACT_PAGE_ROUTE);
+  await rest(page);
+  expect(await currentRoute(page), 'the page on top').toBe(routes.WALLET_CONTACT_PAGE_ROUTE);
+}

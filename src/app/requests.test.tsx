@@ -79,24 +79,37 @@ test('a callback that throws is reported, and the next request works', async () 
   expect(ok.mock.lastCall[0].data).toStrictEqual({ home: undefined });
 });
 
-test('two who ask at once for what is shared both hear how it ended', async () => {
-  const { calls, inStore } = start();
-  const failed = jest.fn();
-  const ask = () =>
-    renderHook(() => useAnswer('GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST', { failed }), {
-      wrapper: inStore,
-    }).result;
-  const both = [ask(), ask()];
-  for (const count of [1, 2]) {
-    act(() => {
-      for (const { current } of both) current.send();
-    });
-    expect(both.map(({ current }) => current.busy)).toEqual([true, true]);
-    await calls.at(-1)!.fail();
-    expect(both.map(({ current }) => current.busy)).toEqual([false, false]);
-    expect(failed).toHaveBeenCalledTimes(2 * count);
-    expect(calls).toHaveLength(count);
+test.each(['GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST', 'GET_NOTIFY_LEAD_REQUEST'] as const)(
+  'two who ask at once for what is shared both hear how it ended: %s',
+  async type => {
+    const { calls, inStore } = start();
+    const failed = jest.fn();
+    const ask = () =>
+      renderHook(() => useAnswer(type, { failed }), {
+        wrapper: inStore,
+      }).result;
+    const both = [ask(), ask()];
+    for (const count of [1, 2]) {
+      act(() => {
+        for (const { current } of both) current.send();
+      });
+      expect(both.map(({ current }) => current.busy)).toEqual([true, true]);
+      await calls.at(-1)!.fail();
+      expect(both.map(({ current }) => current.busy)).toEqual([false, false]);
+      expect(failed).toHaveBeenCalledTimes(2 * count);
+      expect(calls).toHaveLength(count);
+    }
+  },
+);
+
+test('whoever signs in next asks for themselves', () => {
+  const { store, calls } = start();
+  for (const token of ['sara', 'omar']) {
+    store.dispatch(signIn(token));
+    store.dispatch({ type: 'GET_NOTIFY_LEAD_REQUEST' });
+    store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: false } });
   }
+  expect(calls).toHaveLength(2);
 });
 
 test.each<[string, 401 | 200, { isExpired: boolean } | undefined, number]>([

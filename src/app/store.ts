@@ -2,7 +2,8 @@ import { createTransform, persistReducer, persistStore } from 'redux-persist';
 import { kitServices } from '#/features/session/kitServices';
 import { RECORD, readRecord, writeRecord } from '#/features/session/record';
 import { tokensOf } from '#/features/session/session';
-import { remove } from '#/platform/storage';
+import { onLeave } from '#/platform/life';
+import { isShared, remove } from '#/platform/storage';
 import { withoutNulls } from '#/services/nulls';
 import { beforeRestart } from '#/services/restart';
 import type { AppState } from '#/state/actions';
@@ -62,12 +63,15 @@ const record = {
   transforms: [restart],
   // Slow storage must not be taken for an empty one, which would then be written over it.
   timeout: 0,
+  // A phone seals the whole record at each write, so changes that come together are stored together. In a browser it is
+  // cheap, and other tabs read it.
+  throttle: isShared ? 0 : 500,
 };
 
 /**
  * Money may hang on these, and the session on its refresh token, which the server accepts once: they are stored at once,
  * because the app may end at any moment. By itself redux-persist takes one slice at each turn of a timer and stores them
- * after the last, on a busy phone seconds later.
+ * after the last, seconds later; what waits is stored when the app leaves the front.
  */
 const URGENT: (keyof AppState)[] = ['unsettledReducer'];
 const urgent = (state: AppState) => [tokensOf(state).refresh, ...URGENT.map(name => state[name])];
@@ -93,5 +97,6 @@ export function configureStore() {
     if (persistor.getState().bootstrapped) persistor.flush();
   });
   beforeRestart(() => persistor.flush());
+  onLeave(() => persistor.flush());
   return { store, persistor };
 }

@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import WebView from 'react-native-webview';
+import { useIsCovered } from './covered';
 import { framed, isUnreached, messageScript, type PageFrameProps, useNewAddress } from './frames';
 import { openAddress } from './phone';
 import { mayLead } from './phoneTypes';
@@ -8,6 +9,14 @@ import { holdTraces, isHeld } from './traces';
 
 /** Addresses that load in the web view: web pages and inline HTML. Other schemes are for the system. */
 const LOADED = /^(https?|about|data|blob):/i;
+
+/** Sound would go on beneath another page. */
+const PAUSE = `document.querySelectorAll('video, audio').forEach(function (media) { media.pause() });true`;
+/**
+ * It would also go on in the background, for which stores refuse apps. The page has to see to that itself: Android passes on
+ * nothing that we tell a view there.
+ */
+const PAUSE_UNSEEN = `document.addEventListener('visibilitychange', function () { if (document.hidden) ${PAUSE} })`;
 
 /** A web view without header, loader or error view. */
 export function PageFrame({
@@ -29,6 +38,10 @@ export function PageFrame({
   const report = useNewAddress(onAddress);
   const view = useRef<WebView<object>>(null);
   const shown = useRef('uri' in source ? source.uri : '');
+  const isCovered = useIsCovered();
+  useEffect(() => {
+    if (isCovered) view.current?.injectJavaScript(PAUSE);
+  }, [isCovered]);
   useImperativeHandle(ref, () => ({
     post: (text, origin) => view.current?.injectJavaScript(messageScript(text, origin, Platform.OS)),
   }));
@@ -48,7 +61,7 @@ export function PageFrame({
       allowsFullscreenVideo={isPlayer}
       allowsInlineMediaPlayback={isPlayer}
       mediaPlaybackRequiresUserAction={!isPlayer}
-      injectedJavaScript={script && `${script};true`}
+      injectedJavaScript={`${PAUSE_UNSEEN};${script ?? ''};true`}
       originWhitelist={['*']}
       mixedContentMode="compatibility"
       setSupportMultipleWindows={false}

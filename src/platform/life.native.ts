@@ -5,6 +5,16 @@ import { AppState } from 'react-native';
 // The system's connection state is enough: no reachability requests go to an outside server.
 configure({ reachabilityShouldRun: () => false });
 
+/** Whether the app has not gone to the background. iPhones call it inactive while something of the system lies over it. */
+export const isOpen = () => AppState.currentState !== 'background';
+
+/** Calls back each time the app leaves the front; on iPhones first while it is still in sight, and again when it has gone. */
+export function onLeave(then: () => void) {
+  AppState.addEventListener('change', now => {
+    if (now !== 'active') then();
+  });
+}
+
 /** Calls back whenever the app returns to the foreground. */
 export function useForeground(then: () => void) {
   const latest = useEffectEvent(then);

@@ -1,5 +1,15 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
+/** Whether the app has not gone to the background. */
+export const isOpen = () => globalThis.document?.visibilityState !== 'hidden';
+
+/** Calls back each time the app leaves the front. */
+export function onLeave(then: () => void) {
+  globalThis.document?.addEventListener('visibilitychange', () => {
+    if (!isOpen()) then();
+  });
+}
+
 /** Calls back whenever the app returns to the foreground. */
 export function useForeground(then: () => void) {
   const latest = useEffectEvent(then);

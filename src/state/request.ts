@@ -1,5 +1,5 @@
 import type { Task } from 'redux-saga';
-import { call, cancel, getContext, put, take } from 'redux-saga/effects';
+import { call, cancel, getContext, put, select, take } from 'redux-saga/effects';
 import type { ActionOf, ActionType, AppAction, AppActions, AppState } from './actions';
 import type { Answer } from './answersSlice';
 import type { Api, ApiResponse, HeaderKind } from './api';
@@ -320,13 +320,15 @@ export function watch({ every = {}, latest = {}, shared = {} }: Watched) {
   // One loop for the whole table: each action is compared once for a feature, not once for each row.
   return function* watcher(): Generator {
     const { run } = (yield getContext('kit')) as KitContext;
-    const last = new Map<string, { action: AppAction; task: Task }>();
+    const last = new Map<string, { action: AppAction; task: Task; session: number }>();
     while (true) {
       const action = (yield take(isMine)) as AppAction;
       const handler = handlers.get(action.type) as Handler<ActionType>;
       const lane = handler.perSubject ? `${action.type} ${subjectOf(action)}` : action.type;
       const before = last.get(lane);
-      if (before?.task.isRunning() && Object.hasOwn(shared, action.type)) {
+      const session = (yield select(sessionsOf)) as number;
+      const isShared = Object.hasOwn(shared, action.type) && before?.session === session;
+      if (isShared && before.task.isRunning()) {
         run(action => answerAlike(before.action, action), action);
         continue;
       }
@@ -335,7 +337,7 @@ export function watch({ every = {}, latest = {}, shared = {} }: Watched) {
       if (Object.hasOwn(every, action.type)) continue;
       // The lanes of closed pages would stay for ever.
       for (const [name, { task }] of last) if (!task.isRunning()) last.delete(name);
-      last.set(lane, { action, task });
+      last.set(lane, { action, task, session });
     }
   };
 }

@@ -93,6 +93,12 @@ export function openHall(isBusy = false, write: (news: unknown, event: string) =
       route('GET', '/sandbox/sockets', ({ query }) =>
         log.filter(({ room }) => !query.room || room === query.room),
       ),
+      // What happens to whoever has been silent for a while: the connection stays, and hears nothing more.
+      route('POST', '/sandbox/sockets/forget', () => {
+        for (const socket of sockets.sockets.sockets.values())
+          for (const room of socket.rooms) if (room !== socket.id) socket.leave(room);
+        return {};
+      }),
       route('DELETE', '/sandbox/sockets', () => {
         log = [];
         return {};

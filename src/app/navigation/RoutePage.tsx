@@ -5,6 +5,7 @@ import { Contained } from '#/components/pages/Contained';
 import type { EmbeddedPageProps } from '#/components/pages/EmbeddedPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
+import { Covered } from '#/platform/covered';
 import { Layer } from '#/platform/Layer';
 import { Masked } from '#/platform/vendors';
 import { hideFromRecordings } from '#/services/analytics';
@@ -95,8 +96,13 @@ export const containedPage = ({
 );
 
 /** The page itself doesn't render again when it is covered. */
-const Reach = ({ children }: { children: ReactNode }) => (
-  <Layer isCovered={!useIsFocused()}>{children}</Layer>
-);
+function Reach({ children }: { children: ReactNode }) {
+  const isCovered = !useIsFocused();
+  return (
+    <Covered value={isCovered}>
+      <Layer isCovered={isCovered}>{children}</Layer>
+    </Covered>
+  );
+}
 
 const styles = StyleSheet.create({ loader: { flex: 1 } });

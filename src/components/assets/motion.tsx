@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { css, useReducedMotion } from 'react-native-reanimated';
+import { useSight } from '#/components/pages/sight';
 import { Glyph } from '#/components/pictures/Glyph';
 import type { DrawingProps } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
@@ -56,10 +57,12 @@ type MovingProps = MotionProps & { move: keyof typeof MOVES; delay?: number; chi
 
 export function Moving({ move, delay = 0, children, style, ...play }: MovingProps) {
   const { playing = true, loop = true, duration = 1600, speed = 1 } = play;
-  if (useReducedMotion() || !playing)
-    return <View style={[style, move === 'spread' && styles.gone]}>{children}</View>;
+  const isStill = useReducedMotion() || !playing;
+  const { view, isSeen } = useSight(loop && !isStill);
+  if (isStill) return <View style={[style, move === 'spread' && styles.gone]}>{children}</View>;
   return (
     <Animated.View
+      ref={view}
       style={[
         style,
         {
@@ -69,6 +72,7 @@ export function Moving({ move, delay = 0, children, style, ...play }: MovingProp
           animationIterationCount: loop ? 'infinite' : 1,
           animationTimingFunction: move === 'turn' ? 'linear' : 'ease-in-out',
           animationFillMode: 'both',
+          animationPlayState: isSeen ? 'running' : 'paused',
         },
       ]}
     >

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useIsCovered } from '#/platform/covered';
 
 /** Calls back at an interval in milliseconds; null pauses it. */
 export function useTick(every: number | null, then: () => void) {
@@ -13,11 +14,19 @@ export function useTick(every: number | null, then: () => void) {
 const seconds = new Set<() => void>();
 let second: ReturnType<typeof setInterval> | undefined;
 
-/** Calls back once a second, together with all others who count: a page of countdowns is drawn once, not for each. */
+/**
+ * Calls back once a second, together with all others who count: a page of countdowns is drawn once, not for each. It rests
+ * while another page lies over its own, and calls back at once when that has gone.
+ */
 export function useSeconds(isRunning: boolean, then: () => void) {
   const tick = useEffectEvent(then);
+  const isCovered = useIsCovered();
+  const hasRested = useRef(false);
   useEffect(() => {
     if (!isRunning) return;
+    if (hasRested.current && !isCovered) tick();
+    hasRested.current = isCovered;
+    if (isCovered) return;
     const count = () => tick();
     seconds.add(count);
     second ??= setInterval(() => {
@@ -29,24 +38,30 @@ export function useSeconds(isRunning: boolean, then: () => void) {
       clearInterval(second);
       second = undefined;
     };
-  }, [isRunning]);
+  }, [isRunning, isCovered]);
 }
 
 /** The whole seconds until a time; `onEnd` runs once for each time given, also when that has passed already. */
 export function useCountdown(until: number | undefined, onEnd?: () => void) {
   const [left, setLeft] = useState(until ? Math.max(until - Date.now(), 0) : 0);
   const end = useEffectEvent(() => onEnd?.());
+  const ended = useRef<number>(undefined);
+  const isCovered = useIsCovered();
   useEffect(() => {
-    if (until === undefined) return;
+    if (until === undefined || ended.current === until) return;
     let timer: ReturnType<typeof setTimeout>;
     const step = () => {
       const rest = Math.max(until - Date.now(), 0);
       setLeft(rest);
-      if (rest) timer = setTimeout(step, rest % 1000 || 1000);
-      else end();
+      // Nobody sees the seconds beneath another page, but the end comes in time.
+      if (rest) timer = setTimeout(step, isCovered ? rest : rest % 1000 || 1000);
+      else {
+        ended.current = until;
+        end();
+      }
     };
     step();
     return () => clearTimeout(timer);
-  }, [until]);
+  }, [until, isCovered]);
   return Math.ceil(left / 1000);
 }

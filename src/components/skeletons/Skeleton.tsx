@@ -5,6 +5,7 @@ import Animated, { css, useReducedMotion } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Glyph } from '#/components/pictures/Glyph';
 import { faded, tone } from '#/components/theme/colors';
+import { useIsCovered } from '#/platform/covered';
 import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
 import { type Shape, W } from './shapes';
@@ -26,9 +27,11 @@ const PASSING = {
 const LIGHT = [faded(tone.white, 0), faded(tone.white, 0.6), faded(tone.white, 0)] as const;
 
 /** One white gradient that moves over all blocks; on a white page it shows only on them. */
-const Light = () =>
-  useReducedMotion() ? null : (
-    <Animated.View style={[styles.light, PASSING]}>
+function Light() {
+  const animationPlayState = useIsCovered() ? 'paused' : 'running';
+  if (useReducedMotion()) return null;
+  return (
+    <Animated.View style={[styles.light, PASSING, { animationPlayState }]}>
       <LinearGradient
         colors={LIGHT}
         start={{ x: 0, y: 0 }}
@@ -37,6 +40,7 @@ const Light = () =>
       />
     </Animated.View>
   );
+}
 
 function draw({ style, of, shimmer, logo, scroll }: Shape, colour: string, props?: ViewProps): ReactElement {
   if (logo) return <Glyph name={ICONOGRAPHY.SELVAR} size={logo} color={tone.white} style={styles.logo} />;

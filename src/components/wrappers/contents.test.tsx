@@ -1,5 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, type ReactNode } from 'react';
+import { Covered } from '#/platform/covered';
 import { setI18nConfig, strings } from '#/services/texts';
 import { useCountdown, useSeconds } from '../pages/clocks';
 import { OutcomePage } from '../pages/OutcomePage';
@@ -77,6 +78,31 @@ test('all who count seconds are told at once, until the last has left', () => {
   expect(told).toEqual(['first', 'second', 'second']);
   second.unmount();
   expect(jest.getTimerCount()).toBe(0);
+});
+
+test('beneath another page no second is told, the end comes in time, and what comes back is right at once', () => {
+  let isCovered = false;
+  const [told, ended] = [jest.fn(), jest.fn()];
+  const until = Date.now() + 9000;
+  const count = () => {
+    useSeconds(true, told);
+    return useCountdown(until, ended);
+  };
+  const wrapper = (page: { children: ReactNode }) => <Covered value={isCovered} {...page} />;
+  const { result, rerender } = renderHook(count, { wrapper });
+  const turn = (covers: boolean) => {
+    isCovered = covers;
+    rerender({});
+  };
+  turn(true);
+  act(() => jest.advanceTimersByTime(5000));
+  expect([told.mock.calls.length, result.current]).toEqual([0, 9]);
+  turn(false);
+  expect([told.mock.calls.length, result.current]).toEqual([1, 4]);
+  turn(true);
+  act(() => jest.advanceTimersByTime(4000));
+  turn(false);
+  expect([ended.mock.calls.length, result.current]).toEqual([1, 0]);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io-client';
 import { device } from '#/platform/device';
+import { isOpen, onLeave } from '#/platform/life';
 import { openTestDoor } from '#/platform/testDoor';
 import { getSocketURL } from '#/services/address';
 import { consts } from '#/services/names/consts';
@@ -14,6 +15,10 @@ export type Client = Pick<Socket, 'connected' | 'emit' | 'on' | 'off'>;
 
 const clients = new Map<ClientName, Socket>();
 openTestDoor({ auctionClients: clients });
+// A phone stops our timers there, and the server forgets who is silent.
+onLeave(() => {
+  if (!isOpen()) for (const client of clients.values()) client.disconnect();
+});
 
 async function open(name: ClientName): Promise<Socket> {
   const { io } = await loadLibrary();
@@ -22,6 +27,7 @@ async function open(name: ClientName): Promise<Socket> {
   const client = io(getSocketURL(), {
     transports: ['websocket'],
     forceNew: true,
+    autoConnect: isOpen(),
     reconnectionDelay: 100,
     query: { source: 'auction:mobile', platform: device.os === 'ios' ? consts.IOS : consts.ANDROID },
   });
@@ -30,5 +36,11 @@ async function open(name: ClientName): Promise<Socket> {
   return client;
 }
 
-/** The connection for one kind of page: opened when it is first needed, and kept. */
-export const auctionClient = async (name: ClientName): Promise<Client> => clients.get(name) ?? open(name);
+/** The client for one kind of page. It connects when it is first needed, and stays so until the app leaves for the background. */
+export async function auctionClient(name: ClientName): Promise<Client> {
+  const held = clients.get(name);
+  if (!held) return open(name);
+  // A second call while it connects would end the connection.
+  if (!held.active && isOpen()) held.connect();
+  return held;
+}

@@ -1,6 +1,7 @@
 import { NavigationRouteContext, useNavigationState } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { whenIdle } from '#/platform/idle';
+import { useForeground } from '#/platform/life';
 import type { Page } from '#/services/stack';
 import { auctionClient, type ClientName } from './clients';
 import { followRoom, type Message, type Room } from './followRoom';
@@ -16,19 +17,23 @@ function useIsInFront() {
 
 /**
  * Follows a room for as long as `wanted` stays the same; without it, none. It is joined once the page has come to
- * rest, and left while a page about something else lies on top. `onJoined` asks for what was missed meanwhile. The room's
- * handlers may use the newest props and state.
+ * rest, and left while a page about something else lies on top or the app is in the background. `onJoined` asks for what
+ * was missed meanwhile. The room's handlers may use the newest props and state.
  */
 export function useRoom(name: ClientName, wanted: string | number | undefined, room: () => Room) {
   const isInFront = useIsInFront();
-  const key = isInFront ? wanted : undefined;
+  const key = isInFront && wanted ? wanted : undefined;
+  // The room is joined again as after any lost connection.
+  useForeground(() => {
+    if (key) auctionClient(name).catch(() => undefined);
+  });
   const latest = useEffectEvent(room);
   // Look each handler up when it is needed, so that none keeps an old render's values.
   const current = useEffectEvent((event: string, payload: unknown) => room().events[event]?.(payload));
   const tell = useEffectEvent((what: 'onJoined' | 'onLost' | 'onBack') => room()[what]?.());
   const reply = useEffectEvent((event: string) => room().replies?.[event]?.() as Message);
   useEffect(() => {
-    if (key === undefined || key === '') return;
+    if (!key) return;
     let leave: (() => void) | undefined;
     let hasLeft = false;
     let nextTry: ReturnType<typeof setTimeout> | undefined;

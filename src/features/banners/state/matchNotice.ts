@@ -65,7 +65,8 @@ export const giveBackHint = plainAction('GIVE_BACK_MATCHMAKER_TOOLTIP');
 export const getLeadNotificationData = plainAction('GET_NOTIFY_LEAD_REQUEST');
 
 export const auctionLiteSaga = watch({
-  every: {
+  // A page has several info buttons, and each asks.
+  shared: {
     GET_NOTIFY_LEAD_REQUEST: request({
       on: 'GET_NOTIFY_LEAD_REQUEST',
       headers: 'listing',

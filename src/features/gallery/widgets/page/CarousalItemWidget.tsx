@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
@@ -6,6 +5,7 @@ import { IMAGES } from '#/components/assets/images';
 import { Pager, type PagerHandle } from '#/components/lists/Pager';
 import { useTick } from '#/components/pages/clocks';
 import { MEDIA_OVERLAP } from '#/components/pages/DetailSection';
+import { useSight } from '#/components/pages/sight';
 import { Picture } from '#/components/pictures/Picture';
 import { IMAGE, type Media, VIDEO } from '#/domain/listing/gallery';
 import { pictureAddress } from '#/domain/listing/galleryFiles';
@@ -37,9 +37,10 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
   const pager = useRef<PagerHandle>(null);
   const [at, setAt] = useState(0);
   const count = medialFiles.length;
-  const [isFocused, isStill] = [useIsFocused(), useReducedMotion()];
-  const isTurning = media.auction && count > 1 && isFocused && !isStill;
-  useTick(isTurning ? TURN_EVERY : null, () => pager.current?.go((at + 1) % count));
+  const isStill = useReducedMotion();
+  const isTurning = Boolean(media.auction) && count > 1 && !isStill;
+  const { view, isSeen } = useSight(isTurning);
+  useTick(isTurning && isSeen ? TURN_EVERY : null, () => pager.current?.go((at + 1) % count));
 
   const turned = (next: number) => {
     const { type, content } = medialFiles[next] ?? {};
@@ -70,7 +71,7 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
   };
 
   return (
-    <View testID="mediaCarousel" style={{ height }}>
+    <View ref={view} testID="mediaCarousel" style={{ height }}>
       <Pager
         ref={pager}
         items={medialFiles}
