@@ -131,7 +131,11 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await uploadLetter(page);
     await shows(page, 'The file wasn’t uploaded');
     await press(page, 'Request withdrawal');
+    await backEnd.fault(WALLET_IMAGE_UPLOAD, { delayMs: 600_000, times: 1 });
     await uploadLetter(page);
+    await press(page, 'Delete, licence.en.pdf');
+    await uploadLetter(page);
+    await shows(page, 'licence.en.pdf');
     await press(page, 'Delete, licence.en.pdf');
     await press(page, 'Request withdrawal');
     await shows(page, 'Upload a bank letter that shows your name');

@@ -5,9 +5,9 @@ import { PP_BASIC_URL, PP_MEDIA_URL } from '../../src/services/endpoints/posting
 import { listingStatus } from '../../src/services/names/listingStatus';
 import { PEOPLE } from '../../src/testing/visits/visit';
 import { listed } from '../myListings/myListings';
-import { addFiles, photo } from '../support/files';
+import { addFiles, photo, sized } from '../support/files';
 import { goTo } from '../support/openAt';
-import { expect, NOT_THE_APP, open, signedIn, test } from '../support/test';
+import { type BackEnd, expect, NOT_THE_APP, open, signedIn, test } from '../support/test';
 
 async function openForm(page: Page, params: object) {
   await page.getByRole('tablist').waitFor();
@@ -16,11 +16,8 @@ async function openForm(page: Page, params: object) {
 
 test.slow();
 
-test('photos survive a bad network, and a private video signs nobody out', async ({
-  page,
-  backEnd,
-  server,
-}) => {
+/** Opens a draft that has five photos at the step after them. */
+async function openDraft(page: Page, backEnd: BackEnd, server: string, prepare?: () => Promise<void>) {
   await signedIn(page, backEnd);
   // The app renews its own token at the start.
   const { token } = (await backEnd.signIn('500000001')).data;
@@ -39,17 +36,25 @@ test('photos survive a bad network, and a private video signs nobody out', async
     form.append('files', new Blob([new Uint8Array((await photo(number)).buffer)]), 'image.webp');
   const names: string[] = await send('POST', PP_IMAGE_UPLOAD_URL, form);
   await send('PUT', PP_MEDIA_URL, JSON.stringify({ id, PropertyFiles: names.map(name => ({ name })) }));
-  const stored = () => send('GET', `${PP_MEDIA_URL}?id=${id}`);
 
-  await page.clock.install();
+  await prepare?.();
   await open(page, '/more', { language: 'en' });
   await openForm(page, { propertyId: id, draftProperty: true });
+  await page.getByText('6/7').waitFor();
+  return { names, stored: () => send('GET', `${PP_MEDIA_URL}?id=${id}`) };
+}
+
+test('photos survive a bad network, and a private video signs nobody out', async ({
+  page,
+  backEnd,
+  server,
+}) => {
+  const { names, stored } = await openDraft(page, backEnd, server, () => page.clock.install());
   const next = page.getByRole('button', { name: 'Next', exact: true });
   const tiles = page.getByRole('button', { name: /^Photo \d/ });
   const link = page.getByLabel('YouTube video (optional)');
 
   await test.step('a failed read of the photos keeps Next closed', async () => {
-    await page.getByText('6/7').waitFor();
     await backEnd.fault(PP_MEDIA_URL, { method: 'GET', status: 500 });
     await page.getByRole('button', { name: 'Back' }).last().click();
     await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
@@ -61,11 +66,15 @@ test('photos survive a bad network, and a private video signs nobody out', async
     await expect(tiles.first().locator('img')).toHaveJSProperty('naturalWidth', 800);
   });
 
-  await test.step('an upload that hangs ends with the time-out, and its photo stays', async () => {
+  await test.step('an upload that hangs ends when a slow line would be done, and its photo stays', async () => {
     await backEnd.fault(PP_IMAGE_UPLOAD_URL, { delayMs: 600_000, times: 1 });
-    await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(6)]);
-    await expect(page.getByRole('progressbar').first()).toBeVisible();
+    await addFiles(page, 'Add photos', 'Choose from the gallery', [sized(await photo(6), 4_000_000)]);
+    const progress = page.getByRole('progressbar', { name: 'Photo 6' });
+    await expect(progress).toBeVisible();
+    // A slow line may need this long for 4 MB.
+    await page.clock.fastForward(400_000);
     await expect.poll(() => backEnd.requests(PP_IMAGE_UPLOAD_URL)).toHaveLength(2);
+    await expect(progress).toBeVisible();
     await page.clock.fastForward(60_000);
     await expect(page.getByText(/^Something went wrong/)).toBeVisible();
     await expect(page.getByRole('progressbar')).toHaveCount(0);
@@ -114,6 +123,59 @@ test('photos survive a bad network, and a private video signs nobody out', async
       })),
     });
   });
+});
+
+test('on a slow line photos arrive one by one, and only what failed goes again, by itself if the line broke', async ({
+  page,
+  context,
+  backEnd,
+  server,
+}) => {
+  await openDraft(page, backEnd, server);
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  const tiles = page.getByRole('button', { name: /^Photo \d/ });
+  await expect(tiles).toHaveCount(5);
+  await backEnd.steer('DELETE', 'log');
+  const sent = async () => (await backEnd.requests(PP_IMAGE_UPLOAD_URL)).flatMap(({ body }) => body);
+  const add = async (...numbers: number[]) => {
+    const photos = await Promise.all(numbers.map(photo));
+    const large = photos.map(one => sized(one, 100_000));
+    await addFiles(page, 'Add photos', 'Choose from the gallery', large);
+  };
+  const line = await context.newCDPSession(page);
+  const conditions = { latency: 400, downloadThroughput: 50_000, uploadThroughput: 50_000 };
+  const connect = (isOnline: boolean) =>
+    line.send('Network.emulateNetworkConditions', { ...conditions, offline: !isOnline });
+  await connect(true);
+
+  await backEnd.fault(PP_IMAGE_UPLOAD_URL, { status: 500, times: 1 });
+  await add(1, 2, 3, 4, 5, 6);
+  const bars = page.getByRole('progressbar');
+  await expect(bars).toHaveCount(6);
+  const previews = page.locator('img[src^="blob:"]');
+  await expect(previews.last()).toHaveJSProperty('naturalWidth', 800);
+  await expect
+    .poll(() =>
+      bars.evaluateAll(all => all.map(bar => Number(bar.ariaValueNow)).filter(share => share % 100)),
+    )
+    .toHaveLength(1);
+  await page.getByRole('button', { name: 'Delete, Photo 11' }).click();
+  await expect(tiles).toHaveCount(9);
+  await page.getByRole('button', { name: 'Try again, Photo 10' }).click();
+  await expect(tiles).toHaveCount(10);
+  const names = [0, 1, 2, 3, 4, 0].map(number => ({ name: `image${number}.webp` }));
+  expect(await sent()).toMatchObject(names);
+  // What the phone holds isn't downloaded.
+  await expect(previews).toHaveCount(5);
+
+  await backEnd.fault(PP_IMAGE_UPLOAD_URL, { drop: true });
+  await add(7);
+  await expect(page.getByText('Not sent')).toBeVisible();
+  await backEnd.mend();
+  await connect(false);
+  await expect(page.getByText('No internet connection')).toBeVisible();
+  await connect(true);
+  await expect(tiles).toHaveCount(11);
 });
 
 test('the photos of a listing on the market are replaced, in Arabic', async ({ page, backEnd }) => {

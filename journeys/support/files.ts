@@ -10,6 +10,12 @@ export async function photo(number: number): Promise<Upload> {
   return { name: `villa-${number}.webp`, mimeType: picture.type, buffer: picture.body };
 }
 
+/** The same file with as many bytes as a phone's would have. */
+export const sized = (file: Upload, bytes: number): Upload => ({
+  ...file,
+  buffer: Buffer.concat([file.buffer], bytes),
+});
+
 /** A PDF file, padded to a size if one is given. */
 export function pdf(name: string, megabytes?: number): Upload {
   const paper = readFileSync('sandbox/areas/content/papers/licence.ar.pdf');

@@ -2,9 +2,14 @@ import { Image, type ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
 import type { PhotoFrameProps } from './photoTypes';
 
+/** The phone's own photos are many times larger than their frame: in full, ten of them would fill an iPhone's memory. */
+const isOwn = (source: PhotoFrameProps['source']) =>
+  typeof source === 'object' && Boolean(source.uri?.startsWith('file:'));
+
 export const PhotoFrame = ({ of, fit, tint, label, isUrgent, fade = 0, style, ...rest }: PhotoFrameProps) => (
   <Image
     {...rest}
+    enforceEarlyResizing={isOwn(rest.source)}
     recyclingKey={of}
     priority={isUrgent ? 'high' : 'normal'}
     contentFit={fit}

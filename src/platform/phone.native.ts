@@ -126,16 +126,16 @@ function pickedFile({
 }
 
 /**
- * The multipart form of an upload, as React Native's `XMLHttpRequest` hands it to the phone, which reads the file from the
- * disk. Its own `FormData` would write an Arabic name as %D8%B5.
+ * The multipart form of an upload, whose file the phone reads from the disk. React Native would write an Arabic name as
+ * %D8%B5. Each attempt gets parts of its own, because React Native changes them for Android.
  */
-export const uploadBody = ({ uri, name, type }: PickedFile) => {
+export function uploadBody({ uri, name, type }: PickedFile) {
   const headers = {
     'content-disposition': `form-data; name="files"; filename="${name.replaceAll('"', '%22')}"`,
     'content-type': type || 'application/octet-stream',
   };
-  return { formData: [{ uri, fieldName: 'files', headers }] } as unknown as FormData;
-};
+  return Object.assign(new FormData(), { getParts: () => [{ uri, fieldName: 'files', headers }] });
+}
 
 /** Photos tell where they were taken, and strangers will see them. */
 function hidePlace({ uri }: PickedFile) {
@@ -153,7 +153,8 @@ export async function pickFiles(source: FileSource, { limit = 1, crop }: PickOpt
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) return 'refused';
   const options: ImagePickerOptions = {
     mediaTypes: source === 'media' ? ['images', 'videos'] : ['images'],
-    quality: 1,
+    // An iPhone's camera hands over no file but a picture, which at the full quality takes 10 MB.
+    quality: source === 'camera' && Platform.OS === 'ios' ? 0.8 : 1,
     // Otherwise an iPhone hands over its photos as HEIC, which browsers can't show.
     preferredAssetRepresentationMode: Representation.Compatible,
     allowsMultipleSelection: limit > 1,

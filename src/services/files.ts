@@ -26,8 +26,8 @@ export async function takeFiles(source: FileSource, options?: PickOptions): Prom
   return picked;
 }
 
-/** One file on its way. */
-export type FileUpload = Pick<CallOptions, 'onSent'> & { file: PickedFile };
+/** One file on its way, until `stop` ends it. */
+export type FileUpload = Pick<CallOptions, 'onSent'> & { file: PickedFile; stop?: AbortController };
 
 /** `data` has the stored name of the uploaded file. */
 export type UploadResponse = { status?: boolean; message?: string; data?: string[] };
@@ -36,9 +36,10 @@ export type UploadResponse = { status?: boolean; message?: string; data?: string
 export function sendFile(
   api: Api,
   endpoint: string,
-  { file, onSent }: FileUpload,
+  { file, onSent, stop = new AbortController() }: FileUpload,
   headers?: Record<string, string>,
 ) {
-  const options = { file: true, timeout: timeFor(file), onSent, headers };
-  return api.post<UploadResponse>(endpoint, uploadBody(file), options);
+  const timer = setTimeout(() => stop.abort(), timeFor(file));
+  const options = { file: true, signal: stop.signal, onSent, headers };
+  return api.post<UploadResponse>(endpoint, uploadBody(file), options).finally(() => clearTimeout(timer));
 }

@@ -1,3 +1,4 @@
+import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import type { ApiResponse } from '#/state/api';
 import { hosts } from './address';
@@ -49,6 +50,9 @@ const withoutContentType = ({ 'Content-Type': _, ...others }: Record<string, str
 
 type Received = Pick<Response, 'status' | 'text'>;
 
+/** Far beyond any upload: without it an iPhone gives up a request that has told nothing new for a minute. */
+const HOUR = 3_600_000;
+
 /** Sends a form. `fetch` doesn't tell how much has left, and on phones it would read the files into memory first. */
 const sendForm = (
   address: string,
@@ -58,14 +62,17 @@ const sendForm = (
   new Promise<Received>((done, fail) => {
     const request = new XMLHttpRequest();
     request.open(method, address);
+    request.timeout = HOUR;
+    // A browser has its own, and complains about another.
     for (const [name, value] of Object.entries(withoutContentType(headers)))
-      request.setRequestHeader(name, value);
+      if (name !== 'User-Agent' || device.os !== 'web') request.setRequestHeader(name, value);
     if (onSent) request.upload.onprogress = ({ loaded, total }) => onSent(total ? loaded / total : 0);
     request.onload = () => done({ status: request.status, text: async () => request.responseText });
-    request.onerror = () => fail(new TypeError('The connection was lost'));
-    request.onabort = () => fail(new Error('The upload was aborted'));
+    // After `onload` this changes nothing.
+    request.onloadend = () => fail(new TypeError('The upload was cut off'));
     signal.addEventListener('abort', () => request.abort());
     request.send(data as FormData);
+    if (signal.aborted) request.abort();
   });
 
 /**

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { showBanner } from '#/components/notices/Banner';
 import { isFilePdf, isImgSizeAcceptable, MAX_IMG_SIZE } from '#/domain/files/limits';
 import { removeProof, uploadProof } from '#/features/wallet/state/payoutAccount';
@@ -39,9 +39,12 @@ export function useProof(stored?: Proof) {
   const dispatch = useAppDispatch();
   const [proof, setProof] = useState(stored);
   const [problem, setProblem] = useState('');
+  /** Ends the upload. Removing the proof takes it away. */
+  const stop = useRef<AbortController>(undefined);
   const upload = useAnswer(uploadProof.type, {
     ok: ({ data }: UploadResponse) => setProof(held => held && { ...held, reference: data?.[0] }),
     failed() {
+      if (!stop.current) return;
       setProof(undefined);
       setProblem(strings('EWallet.uploadFailed'));
     },
@@ -58,8 +61,9 @@ export function useProof(stored?: Proof) {
       return setProblem(strings('EWallet.imageSizeError', { size: MAX_IMG_SIZE }));
     setProblem('');
     setProof({ name: file.name, isPdf: source === 'pdf', uri: file.uri, size: file.size });
+    stop.current = new AbortController();
     upload.send({
-      data: { file, onSent: (share: number) => setProof(held => held && { ...held, share }) },
+      data: { file, onSent: share => setProof(held => held && { ...held, share }), stop: stop.current },
     });
   }
 
@@ -68,6 +72,8 @@ export function useProof(stored?: Proof) {
     problem,
     pick,
     remove() {
+      stop.current?.abort();
+      stop.current = undefined;
       if (proof) dispatch(removeProof());
       setProof(undefined);
     },

@@ -6,7 +6,7 @@ import { SideScroll } from '#/components/lists/SideScroll';
 import { Glyph } from '#/components/pictures/Glyph';
 import { Picture } from '#/components/pictures/Picture';
 import { faded, tone } from '#/components/theme/colors';
-import { fontSize } from '#/components/theme/theme';
+import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { fileAddress } from '#/domain/files/address';
 import { isFilePdf } from '#/domain/files/limits';
@@ -18,6 +18,8 @@ import { strings } from '#/services/texts';
  */
 export type TileFile = {
   name: string;
+  /** What a screen reader calls it, if not by its name. */
+  label?: string;
   uri?: string;
   state?: 'waiting' | 'sending' | 'failed';
   share?: number;
@@ -30,8 +32,8 @@ type Props = {
   imageBaseUrl?: string;
   isHideText?: boolean;
   onRemove?: (index: number) => void;
-  /** Sends a file again that has failed. */
-  onRetry?: (index: number) => void;
+  /** Sends what has failed again. */
+  onRetry?: () => void;
   onImagePress?: (name: string, index: number, isPdf: boolean, baseUrl: string) => void;
 };
 
@@ -46,61 +48,68 @@ export function ImageRenderWidget({
   onImagePress,
 }: Props) {
   if (!data?.length) return null;
-  const tiles = data.map(({ name, uri, state, share = 0 }, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: two files may share a name
-    <View key={`${name} ${index}`} style={styles.file}>
-      <Touch
-        aria-label={state === 'failed' ? `${strings('app.retry')}, ${name}` : name}
-        onPress={
-          state === 'failed'
-            ? () => onRetry?.(index)
-            : state
-              ? undefined
-              : () => onImagePress?.(name, index, isFilePdf(name), imageBaseUrl)
-        }
-        style={[styles.tile, state === 'failed' && styles.failed]}
-      >
-        {isFilePdf(name) ? (
-          <Glyph name={ICONOGRAPHY.PDF_FILE} size={26} color={tone.quiet} />
-        ) : (
-          <Picture source={uri ?? fileAddress({ name }, imageBaseUrl)} style={styles.photo} />
-        )}
-      </Touch>
-      {isHideText ? null : (
-        <Text numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
-      )}
-      {state === 'failed' ? (
-        <Text style={[styles.name, styles.wrong]}>{strings('upload.notSent')}</Text>
-      ) : null}
-      {state === 'sending' || state === 'waiting' ? (
-        <View
-          role="progressbar"
-          aria-label={name}
-          aria-valuenow={Math.round(100 * share)}
-          aria-valuemin={0}
-          aria-valuemax={100}
-          style={styles.sending}
+  const tiles = data.map(({ name, label = name, uri, state, share = 0 }, index) => {
+    const press = {
+      stored: () => onImagePress?.(name, index, isFilePdf(name), imageBaseUrl),
+      failed: onRetry,
+      waiting: undefined,
+      sending: undefined,
+    }[state ?? 'stored'];
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two files may share a name
+      <View key={`${name} ${index}`} style={styles.file}>
+        <Touch
+          aria-label={state === 'failed' ? `${strings('app.retry')}, ${label}` : label}
+          onPress={press}
+          style={[styles.tile, state === 'failed' && styles.failed]}
         >
-          <View style={styles.way}>
-            <View style={[styles.sent, { width: `${100 * share}%` }]} />
+          {isFilePdf(name) ? (
+            <Glyph name={ICONOGRAPHY.PDF_FILE} size={26} color={tone.quiet} />
+          ) : (
+            <Picture source={uri ?? fileAddress({ name }, imageBaseUrl)} style={styles.photo} />
+          )}
+        </Touch>
+        {isHideText ? null : (
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        )}
+        {state === 'failed' ? (
+          <Text style={[styles.name, styles.wrong]}>{strings('upload.notSent')}</Text>
+        ) : null}
+        {state === 'sending' || state === 'waiting' ? (
+          <View
+            accessible
+            role="progressbar"
+            aria-label={label}
+            aria-valuenow={Math.round(100 * share)}
+            aria-valuemin={0}
+            aria-valuemax={100}
+            style={styles.sending}
+          >
+            {state === 'sending' ? (
+              <>
+                <Text style={styles.share}>{`${Math.round(100 * share)}%`}</Text>
+                <View style={styles.way}>
+                  <View style={[styles.sent, { width: `${100 * share}%` }]} />
+                </View>
+              </>
+            ) : null}
           </View>
-        </View>
-      ) : (
+        ) : null}
         <RoundButton
           look="disc"
           source={ICONOGRAPHY.CLOSE}
-          label={`${strings('action.delete')}, ${name}`}
+          label={`${strings('action.delete')}, ${label}`}
           size={24}
           iconSize={10}
           color={tone.white}
           onPress={() => onRemove?.(index)}
           style={styles.remove}
         />
-      )}
-    </View>
-  ));
+      </View>
+    );
+  });
   const row = <View style={[styles.row, isStaggeredView && styles.wrapping]}>{tiles}</View>;
   return isStaggeredView ? row : <SideScroll>{row}</SideScroll>;
 }
@@ -129,10 +138,12 @@ const styles = StyleSheet.create({
     height: TILE,
     borderRadius: 12,
     justifyContent: 'flex-end',
+    gap: 6,
     padding: 8,
     backgroundColor: faded(tone.white, 0.7),
   },
-  way: { height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: tone.line },
+  share: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), textAlign: 'center' },
+  way: { height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: tone.accentSoft },
   sent: { height: 4, borderRadius: 2, backgroundColor: tone.accent },
   name: { ...fontSize.fontSizeSmall(), textAlign: 'center', color: tone.quiet },
   wrong: { color: tone.red },

@@ -24,7 +24,7 @@ export function ProofField({ upload: { proof, problem, pick, remove } }: { uploa
       {proof?.reference ? (
         <Uploaded proof={proof} onRemove={remove} />
       ) : proof ? (
-        <Uploading share={proof.share} />
+        <Uploading proof={proof} onRemove={remove} />
       ) : (
         <UploadImageDocWidget desText={title} errorText={problem} uploadDoc={() => sheet.current?.open()} />
       )}
@@ -38,30 +38,44 @@ export function ProofField({ upload: { proof, problem, pick, remove } }: { uploa
   );
 }
 
-function Uploading({ share = 0 }: Pick<Proof, 'share'>) {
+type HeldProps = { proof: Proof; onRemove: () => void };
+
+function Uploading({ proof: { name, share = 0 }, onRemove }: HeldProps) {
   const percent = Math.round(100 * share);
   return (
-    <View
-      role="progressbar"
-      aria-label={strings('EWallet.Uploading')}
-      aria-valuenow={percent}
-      style={styles.box}
-    >
-      <Text style={styles.quiet}>{strings('EWallet.Uploading')}</Text>
-      <View style={styles.track}>
-        <View style={[styles.bar, { width: `${percent}%` }]} />
+    <View style={styles.box}>
+      <View
+        accessible
+        role="progressbar"
+        aria-label={strings('EWallet.Uploading')}
+        aria-valuenow={percent}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        style={styles.progress}
+      >
+        <Text style={styles.quiet}>{strings('EWallet.Uploading')}</Text>
+        <View style={styles.track}>
+          <View style={[styles.bar, { width: `${percent}%` }]} />
+        </View>
+        <Text style={styles.quiet}>{`${percent}%`}</Text>
       </View>
-      <Text style={styles.quiet}>{`${percent}%`}</Text>
+      <Remove name={name} onPress={onRemove} />
     </View>
   );
 }
+
+const Remove = ({ name, onPress }: { name: string; onPress: () => void }) => (
+  <Touch aria-label={`${strings('action.delete')}, ${name}`} onPress={onPress}>
+    <Glyph name={ICONOGRAPHY.DELETE} size={18} color={tone.red} />
+  </Touch>
+);
 
 function sizeText(bytes: number) {
   const { size, limit } = formatBytes(Math.max(bytes, 1024), 1);
   return strings(limit > 1 ? 'EWallet.megabytes' : 'EWallet.kilobytes', { size });
 }
 
-function Uploaded({ proof, onRemove }: { proof: Proof; onRemove: () => void }) {
+function Uploaded({ proof, onRemove }: HeldProps) {
   const navigation = useAppNavigation();
   const open = () =>
     navigation.navigate(routes.WALLET_PROOF_IMAGE_ROUTE, { image: proofAddress(proof), isPdf: proof.isPdf });
@@ -74,9 +88,7 @@ function Uploaded({ proof, onRemove }: { proof: Proof; onRemove: () => void }) {
         </Text>
         {proof.size ? <Text style={styles.quiet}>{sizeText(proof.size)}</Text> : null}
       </Touch>
-      <Touch aria-label={`${strings('action.delete')}, ${proof.name}`} onPress={onRemove}>
-        <Glyph name={ICONOGRAPHY.DELETE} size={18} color={tone.red} />
-      </Touch>
+      <Remove name={proof.name} onPress={onRemove} />
     </View>
   );
 }
@@ -93,6 +105,7 @@ const styles = StyleSheet.create({
     borderColor: tone.line,
   },
   quiet: { ...fontSize.fontSizeSmall(), color: tone.quiet },
+  progress: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   track: { flex: 1, height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: tone.mist },
   bar: { height: 6, borderRadius: 3, backgroundColor: tone.accent },
   file: { flex: 1 },

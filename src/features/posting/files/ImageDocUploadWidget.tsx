@@ -145,7 +145,7 @@ export function ImageDocUploadWidget({
         imageBaseUrl={imageBaseUrl}
         isHideText={isHideText}
         onRemove={index => remove(list[index])}
-        onRetry={index => list[index] && retry(list[index])}
+        onRetry={retry}
         onImagePress={(image, index, isPdf, baseUrl) =>
           navigation.push(routes.POST_PROPERTY_IMAGE_PAGE_ROUTE, {
             image,

@@ -16,7 +16,7 @@ type Options = {
 
 const isUnsent = (entry: DocumentEntry): entry is DocumentEntry & PickedFile => !entry.isUploaded;
 
-/** A form's documents and their uploads. Failed files stay, and are sent again by a tap or with the form. */
+/** A form's documents and their uploads. Failed files stay, and go again by a tap, with the next ones and with the form. */
 export function useDocuments({ uploadUrl, kept, startsKept, onChange, setLoader }: Options) {
   const [list, setList] = useState<readonly DocumentEntry[]>((startsKept && kept) || []);
   // Pickers and uploads end long after the render that started them.
@@ -52,25 +52,24 @@ export function useDocuments({ uploadUrl, kept, startsKept, onChange, setLoader 
     return () => tellLoader(false);
   }, [busy]);
 
+  const sendAll = () => send(latest.current.filter(isUnsent));
+
   return {
     list,
     isUploading: busy,
     /** How far an entry is that is not on the server yet. */
     progressOf: (entry: DocumentEntry) => unsent.find(({ file }) => file === entry),
     add(files: readonly PickedFile[], limit: number) {
-      const held = latest.current;
-      const added = files.slice(0, Math.max(0, limit - held.length));
-      change([...held, ...added]);
-      send(added);
+      change([...latest.current, ...files].slice(0, limit));
+      sendAll();
     },
-    retry: (entry: DocumentEntry) => isUnsent(entry) && send([entry]),
+    retry: sendAll,
     remove(entry?: DocumentEntry) {
       remove(entry as PickedFile);
       change(latest.current.filter(held => held !== entry));
     },
     async finish() {
-      const files = latest.current.filter(isUnsent);
-      const isDone = !files.length || (await send(files));
+      const isDone = !latest.current.some(isUnsent) || (await sendAll());
       return isDone ? [...latest.current] : undefined;
     },
   };

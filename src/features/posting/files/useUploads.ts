@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isSignOut, showFailure } from '#/components/notices/outcomes';
 import { useIsSignedIn } from '#/features/session/selectors';
+import { useForeground } from '#/platform/life';
 import type { PickedFile } from '#/platform/phoneTypes';
+import { useReconnect } from '#/platform/useReconnect';
 import type { UploadResponse } from '#/services/files';
 import { useAnswer } from '#/state/answers';
 import type { uploadDocuments } from '../state/documentUploads';
@@ -14,6 +16,8 @@ export type Unsent = {
   state: 'waiting' | 'sending' | 'failed';
   /** How much of it has left, from 0 to 1. */
   share: number;
+  /** It failed without an answer: the connection broke, or the phone paused the app. */
+  isCut?: boolean;
 };
 
 type Uploads = {
@@ -23,7 +27,9 @@ type Uploads = {
   onUploaded?: (file: PickedFile, response: UploadResponse) => void;
 };
 
-/** Uploads files one after the other. What fails holds up nothing, and can be sent again alone. */
+const fresh = (file: PickedFile): Unsent => ({ file, state: 'waiting', share: 0 });
+
+/** Uploads files one after the other. What fails holds up nothing, and is then sent again alone. */
 export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
   const isSignedIn = useIsSignedIn();
   const [unsent, setUnsent] = useState<readonly Unsent[]>([]);
@@ -31,6 +37,8 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
   const latest = useRef(unsent);
   const problem = useRef<unknown>(undefined);
   const waiting = useRef<((isDone: boolean) => void)[]>([]);
+  /** Ends the upload that is on its way. */
+  const stop = useRef<AbortController>(undefined);
   /** The end of the session has stopped the uploads: they go on once its person is back. */
   const [isStopped, setIsStopped] = useState(false);
 
@@ -38,14 +46,15 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
     latest.current = next;
     setUnsent(next);
   };
+  const without = (file?: PickedFile) => latest.current.filter(held => held.file !== file);
   const mark = (file: PickedFile, change: Partial<Unsent>) =>
     show(latest.current.map(held => (held.file === file ? { ...held, ...change } : held)));
   const end = (isDone: boolean) => {
     for (const tell of waiting.current.splice(0)) tell(isDone);
   };
 
-  const fail = (file: PickedFile, error: unknown) => {
-    mark(file, { state: 'failed', share: 0 });
+  const fail = (file: PickedFile, error: unknown, isCut = false) => {
+    mark(file, { state: 'failed', isCut });
     problem.current = error;
     goOn();
   };
@@ -53,14 +62,16 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
     ok(response: UploadResponse, { payload }) {
       const { file } = payload.data;
       if (!entriesOf(response).length) return fail(file, response?.status === false && response.message);
-      show(latest.current.filter(held => held.file !== file));
+      show(without(file));
       onUploaded?.(file, response);
       goOn();
     },
-    failed(error, { payload }) {
+    failed(error, { payload }, status) {
       const { file } = payload.data;
-      if (!isSignOut(error)) return fail(file, error);
-      mark(file, { state: 'waiting', share: 0 });
+      // It was removed on its way.
+      if (without(file).length === latest.current.length) return;
+      if (!isSignOut(error)) return fail(file, error, status === undefined);
+      mark(file, fresh(file));
       setIsStopped(true);
       end(false);
     },
@@ -71,7 +82,10 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
     if (next) {
       const { file } = next;
       mark(file, { state: 'sending' });
-      return upload.send({ data: { file, uploadUrl, onSent: (share: number) => mark(file, { share }) } });
+      stop.current = new AbortController();
+      return upload.send({
+        data: { file, uploadUrl, onSent: share => mark(file, { share }), stop: stop.current },
+      });
     }
     const hasFailed = latest.current.length > 0;
     if (hasFailed) showFailure(problem.current);
@@ -84,28 +98,41 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
   useEffect(() => {
     if (isSignedIn && isStopped) resume();
   }, [isSignedIn, isStopped]);
-  const abandon = useEffectEvent(() => end(false));
+  const abandon = useEffectEvent(() => {
+    stop.current?.abort();
+    end(false);
+  });
   useEffect(() => () => abandon(), []);
 
-  const busy = unsent.some(({ state }) => state !== 'failed') && !isStopped;
+  /** Sends files, and again what has failed; tells whether all of them are on the server then. */
+  function send(files: readonly PickedFile[] = []) {
+    const isNew = (file: PickedFile) => !latest.current.some(held => held.file === file);
+    const added = files.filter(isNew).map(fresh);
+    show([...latest.current.map(held => (held.state === 'failed' ? fresh(held.file) : held)), ...added]);
+    const ended = new Promise<boolean>(done => {
+      waiting.current.push(done);
+    });
+    if (!latest.current.some(({ state }) => state === 'sending')) goOn();
+    return ended;
+  }
+  const sendCut = () => {
+    if (latest.current.some(({ isCut }) => isCut)) send();
+  };
+  useReconnect(sendCut);
+  useForeground(sendCut);
+
   return {
     unsent,
-    busy,
-    /** Sends files for the first time or again, and tells whether all that wait are on the server then. */
-    send(files: readonly PickedFile[]) {
-      const running = latest.current.find(({ state }) => state === 'sending')?.file;
-      const added = files.filter(file => file !== running);
-      show([
-        ...latest.current.filter(({ file }) => !added.includes(file)),
-        ...added.map(file => ({ file, state: 'waiting' as const, share: 0 })),
-      ]);
-      const ended = new Promise<boolean>(done => {
-        waiting.current.push(done);
-      });
-      if (!running) goOn();
-      return ended;
+    busy: unsent.some(({ state }) => state !== 'failed') && !isStopped,
+    send,
+    /** Also ends the upload of a file that is on its way. */
+    remove(file?: PickedFile) {
+      const isOnItsWay = latest.current.some(held => held.file === file && held.state === 'sending');
+      show(without(file));
+      if (!isOnItsWay) return;
+      stop.current?.abort();
+      goOn();
     },
-    remove: (file?: PickedFile) => show(latest.current.filter(held => held.file !== file)),
   };
 }
 

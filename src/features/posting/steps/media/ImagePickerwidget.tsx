@@ -32,10 +32,15 @@ import { deleteImages } from '../../state/media';
 
 const MOST_IN_ONE_PICK = 10;
 
-type Props = { photos: readonly ListingImage[]; upload: PhotoUpload };
+type Props = {
+  photos: readonly ListingImage[];
+  /** Addresses on the phone, by the photos' names. */
+  copies: Record<string, string>;
+  upload: PhotoUpload;
+};
 
 /** A listing's photos: the box that adds and uploads them, and a tile for each. */
-export function ImagePickerwidget({ photos, upload }: Props) {
+export function ImagePickerwidget({ photos, copies, upload }: Props) {
   const sheet = useRef<SheetHandle>(null);
   const { unsent } = upload;
   const count = photos.length + unsent.length;
@@ -50,6 +55,7 @@ export function ImagePickerwidget({ photos, upload }: Props) {
       .catch(failure => showProblem(pickFailureText(failure, MAX_IMG_SIZE)));
 
   const title = strings('postProperty.form.addPhoto');
+  const labelAt = (index: number) => `${strings('upload.photo')} ${index + 1}`;
   return (
     <View style={styles.list}>
       <UploadImageDocWidget
@@ -64,21 +70,27 @@ export function ImagePickerwidget({ photos, upload }: Props) {
         }
       />
       {photos.map((photo, index) => (
-        <PhotoTile key={photo.name} photo={photo} label={`${strings('upload.photo')} ${index + 1}`} />
+        <PhotoTile key={photo.name} photo={photo} copy={copies[photo.name]} label={labelAt(index)} />
       ))}
       <ImageRenderWidget
         isStaggeredView
         isHideText
-        data={unsent.map(({ file: { name, uri }, state, share }) => ({ name, uri, state, share }))}
+        data={unsent.map(({ file: { name, uri }, state, share }, index) => ({
+          name,
+          label: labelAt(photos.length + index),
+          uri,
+          state,
+          share,
+        }))}
         onRemove={index => upload.remove(unsent[index]?.file)}
-        onRetry={index => unsent[index] && upload.send([unsent[index].file])}
+        onRetry={() => upload.send()}
       />
       <SourceSheet ref={sheet} title={title} onSourceSelect={pickFrom} />
     </View>
   );
 }
 
-function PhotoTile({ photo, label }: { photo: ListingImage; label: string }) {
+function PhotoTile({ photo, copy, label }: { photo: ListingImage; copy?: string; label: string }) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const height = useWindowWidth() * 0.3;
@@ -90,7 +102,7 @@ function PhotoTile({ photo, label }: { photo: ListingImage; label: string }) {
   return (
     <View>
       <Touch isLarge fade={0.8} aria-label={label} onPress={view} style={styles.tile}>
-        <Picture source={fileAddress(photo)} style={{ height }} />
+        <Picture source={copy ?? fileAddress(photo)} style={{ height }} />
       </Touch>
       <RoundButton
         look="disc"

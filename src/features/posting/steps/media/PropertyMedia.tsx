@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { useForm } from '#/components/fields/useForm';
@@ -36,11 +37,16 @@ export function PropertyMedia(props: StepProps) {
 function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
   const store = useStore<AppState>();
   const photos = useApp(photosOf);
-  const upload = useUploads({ type: uploadImages.type });
+  /** The phone's copy of what it has sent, which needs no download. */
+  const [copies, setCopies] = useState<Record<string, string>>({});
+  const upload = useUploads({
+    type: uploadImages.type,
+    onUploaded: ({ uri }, { data: [name = ''] = [] }) => setCopies(held => ({ ...held, [name]: uri })),
+  });
   const form = useForm(
     propertyMediaVallidation,
     async ({ videoURL }) => {
-      if (upload.unsent.length && !(await upload.send(upload.unsent.map(({ file }) => file)))) return;
+      if (upload.unsent.length && !(await upload.send())) return;
       const PropertyFiles = photosOf(store.getState());
       step.save({ PropertyFiles, videoURL });
       trackEventName(events.PP_PROP_PHOTOS_VIDEOS_EVENT, { Photos_uploaded: PropertyFiles.length > 0 });
@@ -60,7 +66,7 @@ function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
         </Text>
         <Text style={styles.text}>{strings('postProperty.form.mediaMsg2')}</Text>
       </View>
-      <ImagePickerwidget photos={photos} upload={upload} />
+      <ImagePickerwidget photos={photos} copies={copies} upload={upload} />
       <View style={styles.divider} />
       <Videowidget
         {...form.field('videoURL')}
