@@ -6,7 +6,7 @@ export const MAX_DOC_SELECTION_LITE = 10;
 export const MAX_PDF_SIZE = 20;
 export const LITE_MAX_PDF_SIZE = 5;
 export const LITE_MAX_IMG_SIZE = 5;
-/** The photos of one listing, and the size of one pick of them together. */
+/** The photos of one listing, and the size of each. */
 export const MAX_IMG_LIMIT = 20;
 export const MAX_IMG_SIZE = 20;
 

@@ -50,12 +50,7 @@ test('listing photos are named by their place in the pick', () => {
 });
 
 test.each([
-  [
-    'together too large',
-    [file('a.jpg', 12), file('b.jpg', 7), file('c.jpg', 3)],
-    0,
-    /20 MB together\nc\.jpg$/,
-  ],
+  ['too large', [file('a.jpg', 12), file('b.jpg', 12), file('c.jpg', 21)], 0, /20 MB\nc\.jpg$/],
   ['of the wrong kind', [file('a.gif')], 0, /JPG or PNG\na\.gif$/],
   ['too many', [file('a.jpg'), file('b.jpg')], 19, /up to 20 photos/],
 ])('listing photos that are %s are refused', (_, pick, held, text) => {

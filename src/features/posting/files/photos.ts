@@ -24,7 +24,7 @@ export const namesOf = (files: readonly PickedFile[]) => files.map(({ name }) =>
 
 /**
  * The supported photos of a pick, renamed by `nameOf`, and the names of the others.
- * Throws when none is supported, and when their sizes together reach the limit.
+ * Throws when none is supported, and when one is too large: each travels alone, so a pick has no limit of its own.
  */
 export function checkPhotos(
   pick: PhotoPick,
@@ -36,11 +36,10 @@ export function checkPhotos(
   const unsupported = namesOf(all.filter(photo => !isSupported(photo)));
   if (!all.some(isSupported)) throw new PickFailure(ERROR_IMG_EXTENSION_IDENTIFIER, unsupported);
 
-  let total = 0;
   const photos = all.flatMap((photo, position) => {
     if (!isSupported(photo)) return [];
-    total += photo.size;
-    if (!isImgSizeAcceptable(total, megabytes)) throw new PickFailure(ERROR_STR_IDENTIFIER, namesOf([photo]));
+    if (!isImgSizeAcceptable(photo.size, megabytes))
+      throw new PickFailure(ERROR_STR_IDENTIFIER, namesOf([photo]));
     return { ...photo, name: nameOf(photo, position), type: 'image/jpeg' };
   });
   return { photos, hasUnSupportedFile: photos.length < all.length, unsupported };
