@@ -2,12 +2,24 @@ import { Image, type ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
 import type { PhotoFrameProps } from './photoTypes';
 
-export const PhotoFrame = ({ of, fit, tint, label, isUrgent, fade = 0, style, ...rest }: PhotoFrameProps) => (
+export const PhotoFrame = ({
+  of,
+  early,
+  fit,
+  tint,
+  label,
+  isUrgent,
+  fade = 0,
+  style,
+  ...rest
+}: PhotoFrameProps) => (
   <Image
     {...rest}
     recyclingKey={of}
     priority={isUrgent ? 'high' : 'normal'}
     contentFit={fit}
+    placeholder={early}
+    placeholderContentFit={fit}
     transition={fade}
     tintColor={tint as string | undefined}
     alt={label ?? ''}
@@ -16,7 +28,6 @@ export const PhotoFrame = ({ of, fit, tint, label, isUrgent, fade = 0, style, ..
   />
 );
 
-/** Prefetches photos; one that fails is requested again when it is displayed. */
-export function fetchPhotos(addresses: string[], headers: Record<string, string>) {
+/** Prefetches photos, until all have come or one has failed; that is requested again when it is displayed. */
+export const fetchPhotos = (addresses: string[], headers: Record<string, string>): Promise<unknown> =>
   Image.prefetch(addresses, { cachePolicy: 'memory-disk', headers }).catch(() => undefined);
-}
