@@ -233,7 +233,8 @@ test("a guest in a similar listing's gallery reaches that listing's advertiser",
   await openExample(page, 'ar');
   await expect(page.getByTestId('mediaCounter')).toHaveText('5 / 1');
   const cards = page.getByTestId('similarSection').getByTestId('virediroCard');
-  await cards.first().scrollIntoViewIfNeeded();
+  // The photos out of view come once somebody touches the row.
+  await cards.first().hover();
   const listingOf = async (card: Locator) => {
     const photo = await card.locator('img[src*="/properties/"]').first().getAttribute('src');
     return world.find(Number(photo?.match(/properties\/(\d+)/)?.[1])) as Listing;

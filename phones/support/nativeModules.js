@@ -70,6 +70,11 @@ jest.mock('expo-device', () =>
     ? { brand: 'acme', modelName: 'A1', modelId: null, designName: 'a1x', osName: 'acme/a1x:15/AP3A:user' }
     : { brand: 'Apple', modelName: 'iPhone 16', modelId: 'iPhone17,3', designName: null, osName: 'iOS' },
 );
+// Everything lies in view: what waits to come near is drawn too.
+jest.mock('@react-native/jest-preset/jest/MockNativeMethods', () => {
+  const { default: methods } = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods');
+  return { __esModule: true, default: { ...methods, measureInWindow: done => done(0, 0, 320, 100) } };
+});
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );

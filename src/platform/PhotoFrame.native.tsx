@@ -6,13 +6,25 @@ import type { PhotoFrameProps } from './photoTypes';
 const isOwn = (source: PhotoFrameProps['source']) =>
   typeof source === 'object' && Boolean(source.uri?.startsWith('file:'));
 
-export const PhotoFrame = ({ of, fit, tint, label, isUrgent, fade = 0, style, ...rest }: PhotoFrameProps) => (
+export const PhotoFrame = ({
+  of,
+  early,
+  fit,
+  tint,
+  label,
+  isUrgent,
+  fade = 0,
+  style,
+  ...rest
+}: PhotoFrameProps) => (
   <Image
     {...rest}
     enforceEarlyResizing={isOwn(rest.source)}
     recyclingKey={of}
     priority={isUrgent ? 'high' : 'normal'}
     contentFit={fit}
+    placeholder={early}
+    placeholderContentFit={fit}
     transition={fade}
     tintColor={tint as string | undefined}
     alt={label ?? ''}
@@ -21,7 +33,6 @@ export const PhotoFrame = ({ of, fit, tint, label, isUrgent, fade = 0, style, ..
   />
 );
 
-/** Prefetches photos; one that fails is requested again when it is displayed. */
-export function fetchPhotos(addresses: string[], headers: Record<string, string>) {
+/** Prefetches photos, until all have come or one has failed; that is requested again when it is displayed. */
+export const fetchPhotos = (addresses: string[], headers: Record<string, string>): Promise<unknown> =>
   Image.prefetch(addresses, { cachePolicy: 'memory-disk', headers }).catch(() => undefined);
-}

@@ -6,6 +6,7 @@ import type { PhotoFit, PhotoFrameProps } from './photoTypes';
 /** A plain `img`, which needs no re-render while it loads: a scrolling list mounts ten a second. */
 export function PhotoFrame({
   source,
+  early,
   fit,
   tint,
   label,
@@ -19,6 +20,9 @@ export function PhotoFrame({
   const address = typeof source === 'object' ? source.uri : Asset.fromModule(source).uri;
   return (
     <View testID={testID} aria-hidden={!label} style={[styles.box, style]}>
+      {early ? (
+        <img key={`early ${address}`} src={early.uri} alt="" style={{ ...WHOLE, objectFit: fit }} />
+      ) : null}
       <img
         ref={showAtHand}
         key={address}
@@ -28,7 +32,9 @@ export function PhotoFrame({
         decoding="async"
         fetchPriority={isUrgent ? 'high' : undefined}
         onLoad={({ currentTarget: picture }) => {
-          if (fade && picture.style.visibility && isInView(picture))
+          // Of another size, the early copy's edges could show.
+          if (early) (picture.previousElementSibling as HTMLElement).style.visibility = 'hidden';
+          else if (fade && picture.style.visibility && isInView(picture))
             picture.animate({ opacity: [0, 1] }, fade);
           picture.style.visibility = '';
           onLoad?.();
@@ -50,8 +56,9 @@ function isInView(picture: Element) {
   return bottom > 0 && top < innerHeight;
 }
 
+const WHOLE = { position: 'absolute', width: '100%', height: '100%' } as const;
 /** A picture shows whole or not at all. */
-const UNTIL_LOADED = { position: 'absolute', width: '100%', height: '100%', visibility: 'hidden' } as const;
+const UNTIL_LOADED = { ...WHOLE, visibility: 'hidden' } as const;
 const MASKS = { cover: 'cover', contain: 'contain', fill: '100% 100%', none: 'auto' };
 
 /** Tinting: the image masks a block of the colour, and its own pixels are moved out of view. */
@@ -63,7 +70,13 @@ const tinted = (address = '', fit: PhotoFit, colour: string): CSSProperties => (
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
 
-/** Prefetches photos; one that fails is requested again when it is displayed. */
-export function fetchPhotos(addresses: string[], _headers: Record<string, string>) {
-  for (const src of addresses) Object.assign(new Image(), { fetchPriority: 'low', src });
-}
+/** Prefetches photos, until all have come or failed; one that fails is requested again when it is displayed. */
+export const fetchPhotos = (addresses: string[], _headers: Record<string, string>): Promise<unknown> =>
+  Promise.all(
+    addresses.map(
+      src =>
+        new Promise(done => {
+          Object.assign(new Image(), { fetchPriority: 'low', onload: done, onerror: done, src });
+        }),
+    ),
+  );

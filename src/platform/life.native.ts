@@ -1,4 +1,9 @@
-import { addEventListener, configure, refresh } from '@react-native-community/netinfo';
+import {
+  addEventListener,
+  configure,
+  fetch as readConnection,
+  refresh,
+} from '@react-native-community/netinfo';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 
@@ -28,7 +33,10 @@ export function useForeground(then: () => void) {
   }, []);
 }
 
-/** Whether the phone has a connection; true until that is known. */
+/** Whether the phone has a connection, as far as it knows. */
+export const isOnline = async () => (await readConnection()).isConnected !== false;
+
+/** The same, followed; true until it is known. */
 export function useOnline() {
   const [isOnline, setIsOnline] = useState(true);
   useEffect(() => addEventListener(({ isConnected }) => setIsOnline(isConnected !== false)), []);

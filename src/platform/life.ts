@@ -32,7 +32,10 @@ function follow(then: () => void) {
   };
 }
 
-/** Whether the phone has a connection; true until that is known. */
+/** Whether the phone has a connection, as far as it knows. */
+export const isOnline = async () => globalThis.navigator?.onLine !== false;
+
+/** The same, followed; true until it is known. */
 export const useOnline = () =>
   useSyncExternalStore(
     follow,

@@ -7,6 +7,8 @@ export type PhotoSource = { uri?: string; headers?: Record<string, string> };
 /** A remote photo or a picture file of the app, in a box whose size the style says. */
 export type PhotoFrameProps = {
   source: number | PhotoSource;
+  /** A copy that the phone holds already; it shows until the photo has come. */
+  early?: PhotoSource;
   /** The recycling key: when it changes, the previous image is cleared at once. */
   of?: string;
   fit: PhotoFit;

@@ -1,6 +1,9 @@
+import { isOnline } from '#/platform/life';
 import { listen } from './bus';
 import { recentLog } from './log';
 import { DEFAULT_ERROR_STRING, makeNetworkCall } from './network';
+
+jest.mock('#/platform/life', () => ({ isOnline: jest.fn(async () => true) }));
 
 const answer = (status: number, body: string) =>
   // `Response` itself refuses the maintenance status.
@@ -76,4 +79,55 @@ test('without an answer the call fails after its time-out', async () => {
       new Promise((_, fail) => options?.signal?.addEventListener('abort', () => fail(new Error('aborted')))),
   );
   await expect(call({ timeout: 5 })).rejects.toThrow('aborted');
+});
+
+describe('a lost answer', () => {
+  const lost = () => sent.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  const gateway = (status: number) => sent.mockResolvedValueOnce(answer(status, '<html>'));
+  beforeEach(() => sent.mockReset());
+
+  test.each<[string, () => unknown]>([
+    ['no answer', lost],
+    ['a gateway in trouble', () => gateway(502)],
+    ['a gateway out of time', () => gateway(504)],
+  ])('is asked for once more after %s', async (_, fail) => {
+    fail();
+    sent.mockResolvedValueOnce(answer(200, '{"status":true}'));
+    expect(await call()).toMatchObject({ status: 200, data: { status: true } });
+    expect(sent).toHaveBeenCalledTimes(2);
+  });
+
+  test('fails after the second time', async () => {
+    lost();
+    lost();
+    await expect(call()).rejects.toThrow('Failed to fetch');
+    expect(sent).toHaveBeenCalledTimes(2);
+  });
+
+  const cancelled = new AbortController();
+  cancelled.abort();
+  test.each<[string, object]>([
+    ['what is sent', { method: 'POST' }],
+    ['what changes something', { once: true }],
+    ['what was cancelled', { signal: cancelled.signal }],
+    ['what has used up its time', { timeout: 5 }],
+  ])('is not asked for again: %s', async (_, more) => {
+    sent.mockImplementationOnce(
+      (_, options) =>
+        new Promise((_, fail) => {
+          const end = () => fail(new TypeError('Failed to fetch'));
+          if ('timeout' in more) options?.signal?.addEventListener('abort', end);
+          else end();
+        }),
+    );
+    await expect(call(more)).rejects.toThrow('Failed to fetch');
+    expect(sent).toHaveBeenCalledTimes(1);
+  });
+
+  test('waits for the connection when there is none', async () => {
+    jest.mocked(isOnline).mockResolvedValueOnce(false);
+    lost();
+    await expect(call()).rejects.toThrow('Failed to fetch');
+    expect(sent).toHaveBeenCalledTimes(1);
+  });
 });

@@ -1,5 +1,6 @@
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
+import { isOnline } from '#/platform/life';
 import type { ApiResponse } from '#/state/api';
 import { hosts } from './address';
 import { emit } from './bus';
@@ -18,6 +19,10 @@ export const DEFAULT_ERROR_STRING = isRTL()
   : 'Something went wrong try agin after sometime';
 
 const TIMEOUT = 10_000;
+/** A gateway's own answers: what stands behind it wasn't reached, or not in time. */
+const UNREACHED = [502, 503, 504];
+/** Between a lost answer and the second try. */
+const PAUSE = 500;
 
 export type NetworkCallConfig = {
   /** The endpoint's path with its leading "/" and any query. */
@@ -28,6 +33,8 @@ export type NetworkCallConfig = {
   /** Another server than the API's. */
   baseUrl?: string;
   noCache?: boolean;
+  /** A GET that changes something. */
+  once?: boolean;
   /** The caller's own cancellation; it takes the place of the time-out. */
   signal?: AbortSignal;
   timeout?: number;
@@ -76,11 +83,29 @@ const sendForm = (
   });
 
 /**
+ * Sends once more where no answer came, or only a gateway's: a part of a page would be missing without a word. Both share
+ * one time limit, so nobody waits longer for a failure.
+ */
+async function sendTwice(send: () => Promise<Response>, end: AbortSignal) {
+  const first = await send().then(
+    response => ({ response }),
+    thrown => ({ response: undefined, thrown }),
+  );
+  const isLost = !first.response || UNREACHED.includes(first.response.status);
+  if (isLost && !end.aborted && (await isOnline())) {
+    await new Promise(done => setTimeout(done, PAUSE));
+    if (!end.aborted) return send();
+  }
+  if (first.response) return first.response;
+  throw first.thrown;
+}
+
+/**
  * Sends a request and turns every HTTP response into one envelope, whose body has `undefined` in place of `null`.
  * It rejects only when no response comes: no connection, the time-out, the caller's cancellation.
  */
 export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): Promise<ApiResponse<T>> {
-  const { url, method, headers, data, baseUrl, noCache, signal, timeout, file, secret } = config;
+  const { url, method, headers, data, baseUrl, noCache, once, signal, timeout, file, secret } = config;
   const address = (baseUrl || hosts().api) + url;
   log(secret ? address.replaceAll(secret, '***') : address);
 
@@ -88,14 +113,18 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
   const timer = signal ? undefined : setTimeout(() => limit.abort(), timeout || TIMEOUT);
   try {
     const end = signal ?? limit.signal;
+    const send = () =>
+      fetch(address, {
+        method,
+        headers: { ...headers, ...(noCache && { pragma: 'no-cache', 'cache-control': 'no-cache' }) },
+        body: data === undefined ? undefined : JSON.stringify(data),
+        signal: end,
+      });
     const response = await (file
       ? sendForm(address, config, end)
-      : fetch(address, {
-          method,
-          headers: { ...headers, ...(noCache && { pragma: 'no-cache', 'cache-control': 'no-cache' }) },
-          body: data === undefined ? undefined : JSON.stringify(data),
-          signal: end,
-        }));
+      : method === 'GET' && !once
+        ? sendTwice(send, end)
+        : send());
     log(String(response.status));
     return (await envelope(response, config)) as ApiResponse<T>;
   } finally {

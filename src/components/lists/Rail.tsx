@@ -2,10 +2,13 @@ import { type ReactNode, useDeferredValue, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { Contained } from '#/components/pages/Contained';
+import { Nearness, useIsNear } from '#/components/pictures/Near';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { SidePlace } from '#/platform/listTypes';
+import { useNear } from '#/platform/near';
+import { useWindowWidth } from '#/platform/windowSize';
 import { strings } from '#/services/texts';
 import { SideScroll } from './SideScroll';
 
@@ -27,7 +30,10 @@ export type RailProps<Item> = {
 /** How many cards render at once; the rest follow when the app is idle. */
 const FIRST = 2;
 
-/** A row of cards under its title. */
+/** No card is narrower: so many are in view before the row is moved. */
+const NARROWEST = 150;
+
+/** A row of cards under its title. The photos of those out of view come once somebody touches the row. */
 export function Rail<Item>({
   title,
   items = [],
@@ -39,9 +45,15 @@ export function Rail<Item>({
   style,
 }: RailProps<Item>) {
   const [seen, setSeen] = useState(0);
+  const { box, isNear } = useNear();
+  const isAroundNear = useIsNear();
+  const [isAwake, setIsAwake] = useState(false);
+  const wake = () => setIsAwake(true);
+  const inView = Math.ceil(useWindowWidth() / NARROWEST);
   const cards = useDeferredValue(items, items.slice(0, FIRST));
   if (!items.length && !loading) return null;
   const move = ({ x, whole }: SidePlace) => {
+    wake();
     const step = (whole - 2 * SIDE + GAP) / cards.length;
     const first = Math.min(Math.max(Math.round(x / step), 0), cards.length - 1);
     if (first === seen) return;
@@ -49,7 +61,14 @@ export function Rail<Item>({
     onSeen?.(first);
   };
   return (
-    <View style={[styles.rail, style]}>
+    <View
+      ref={box}
+      collapsable={false}
+      onTouchStart={wake}
+      onPointerEnter={wake}
+      onFocus={wake}
+      style={[styles.rail, style]}
+    >
       {title || seeAll ? (
         <View style={styles.head}>
           {typeof title === 'string' ? (
@@ -68,7 +87,9 @@ export function Rail<Item>({
         <SideScroll onMove={move} inset={SIDE} contentStyle={styles.cards}>
           {cards.map((item, index) => (
             <View key={keyOf?.(item, index) ?? index}>
-              <Contained of={item}>{() => draw(item, index)}</Contained>
+              <Nearness value={isAroundNear && isNear && (isAwake || index < inView)}>
+                <Contained of={item}>{() => draw(item, index)}</Contained>
+              </Nearness>
             </View>
           ))}
         </SideScroll>

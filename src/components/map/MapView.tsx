@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { PressProps } from '#/components/buttons/Press';
+import { useIsNear } from '#/components/pictures/Near';
 import { tone } from '#/components/theme/colors';
 import { MapCanvas } from '#/platform/MapCanvas';
 import type {
@@ -92,6 +93,7 @@ export function MapView({
   const waitingMove = useRef<CameraMove>(undefined);
   const [hasFailed, setHasFailed] = useState(false);
   const isMotionReduced = useReducedMotion();
+  const isNear = useIsNear();
 
   const move = (next: CameraMove) => {
     if (isReady.current) canvas.current?.move(isMotionReduced ? { ...next, duration: 0 } : next);
@@ -127,25 +129,27 @@ export function MapView({
         <MapFailure onRetry={() => setHasFailed(false)} wayBack={wayBack} />
       ) : (
         <>
-          <MapCanvas
-            ref={canvas}
-            mapStyle={mapStyleAddress()}
-            label={strings('mapView.label')}
-            camera={start}
-            gestures={gestures}
-            rotates={rotates}
-            onGesture={onGesture}
-            minZoom={minZoom}
-            maxZoom={maxZoom}
-            maxBounds={maxBounds}
-            onReady={handleReady}
-            onMoved={region => onMoved?.(region)}
-            onPress={onPress}
-            onFailed={handleFailure}
-          >
-            {shapes}
-            {markers}
-          </MapCanvas>
+          {isNear ? (
+            <MapCanvas
+              ref={canvas}
+              mapStyle={mapStyleAddress()}
+              label={strings('mapView.label')}
+              camera={start}
+              gestures={gestures}
+              rotates={rotates}
+              onGesture={onGesture}
+              minZoom={minZoom}
+              maxZoom={maxZoom}
+              maxBounds={maxBounds}
+              onReady={handleReady}
+              onMoved={region => onMoved?.(region)}
+              onPress={onPress}
+              onFailed={handleFailure}
+            >
+              {shapes}
+              {markers}
+            </MapCanvas>
+          ) : null}
           {children}
         </>
       )}

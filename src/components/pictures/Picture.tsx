@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
+import { withoutSize } from '#/domain/listing/media';
 import { isRTL } from '#/platform/direction';
 import { PhotoFrame } from '#/platform/PhotoFrame';
 import type { PhotoFit, PhotoFrameProps, PhotoSource } from '#/platform/photoTypes';
@@ -15,6 +16,7 @@ import { useReconnect } from '#/platform/useReconnect';
 import { getErrorImgURL } from '#/services/address';
 import { getNetworkImageUserAgent } from '#/services/headers';
 import { Glyph } from './Glyph';
+import { useIsNear } from './Near';
 
 /** The props of every drawing; each has its own default size and colours. */
 export type DrawingProps = {
@@ -48,6 +50,7 @@ export type PictureProps = {
   /** The accessibility label; without it the picture is decorative. */
   label?: string;
   style?: StyleProp<ViewStyle>;
+  /** The photo shows, or has failed at its fallback URL too. */
   onLoadEnd?: () => void;
   /** Called when the photo has failed at its fallback URL too. */
   onFail?: () => void;
@@ -117,16 +120,16 @@ type PhotoProps = Omit<PictureProps, 'source' | 'size' | 'mirror'> & {
 /** A cache of photos found only at their fallback URL, so that remounted rows don't fail again first. */
 const moved = new Set<string>();
 
-const loaded = new Set<string>();
-/** Whether a photo has been shown before, so that showing it again downloads nothing. */
-export const isAtHand = (uri: string) => loaded.has(uri);
+/** Where each picture was last shown from, in whatever size: showing that again downloads nothing. */
+const held = new Map<string, string>();
 
 /**
  * A remote photo or a bundled image. A new URL resets the fallback state, and so does the returning connection for one
- * that failed everywhere.
+ * that failed everywhere. Until the photo has come, the size of it that the phone holds stands in.
  */
 export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onFail, ...rest }: PhotoProps) {
   const isStill = useReducedMotion();
+  const isNear = useIsNear();
   const [failed, setFailed] = useState<{ uri?: string; times: number; round: number }>({
     times: 0,
     round: 0,
@@ -140,6 +143,17 @@ export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onF
   const hasSecond = Boolean(uri && second && second !== uri);
   const isSecond = hasSecond && times > 0;
   const isGone = failed.uri === uri && failed.times > (hasSecond ? 1 : 0);
+  if (uri && !isNear)
+    return (
+      <View
+        testID={rest.testID}
+        role={rest.label ? 'img' : undefined}
+        aria-label={rest.label}
+        style={rest.style}
+      />
+    );
+  const address = isSecond ? second : uri;
+  const other = uri && held.get(withoutSize(uri));
   return (
     <>
       {missing && times > (isSecond ? 1 : 0) ? (
@@ -149,19 +163,21 @@ export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onF
           {...rest}
           // The same address is asked for again only by a new frame.
           key={failed.round}
-          source={isSecond ? remote({ uri: second }) : uri ? remote(source as PhotoSource) : source}
+          source={uri ? remote({ ...(source as PhotoSource), uri: address }) : source}
+          early={other && other !== address ? remote({ uri: other }) : undefined}
           of={uri}
           fit={fit}
           fade={isStill || !uri ? 0 : 150}
           onLoad={() => {
-            if (uri) loaded.add(uri);
+            if (uri && address) held.set(withoutSize(uri), address);
             if (isSecond && uri) moved.add(uri);
             onLoadEnd?.();
           }}
           onError={() => {
             setFailed({ uri, times: times + 1, round: failed.round });
+            if (hasSecond && !isSecond) return;
             onLoadEnd?.();
-            if (isSecond || !hasSecond) onFail?.();
+            onFail?.();
           }}
         />
       )}

@@ -32,6 +32,9 @@ export function getImageUrl(id: Part, file: string, width = 800, owner?: Owner, 
   return picture + (owner ? `/w=${width}` : `/width=${width},quality=${quality},format=auto`);
 }
 
+/** What a picture's addresses in all sizes have in common. */
+export const withoutSize = (picture: string) => picture.replace(/\/(w|width)=[^/]*$/, '');
+
 /** A picture of the gallery; those of projects and of their units have one size only. */
 export function getImageUrlGallery(
   id: Part,

@@ -2,7 +2,7 @@ import { getADPCommentParams } from '#/domain/auction/events';
 import { type AuctionFiles, type AuctionItem, isGroup, itemIds, recordOf } from '#/domain/auction/records';
 import type { Id } from '#/domain/listing/listingRecord';
 import { getImages, getImageUrl, type MediaEntry } from '#/domain/listing/media';
-import { pageWidth, preloadImages } from '#/features/listings/preload';
+import { pageWidth, preloadInTurn } from '#/features/listings/preload';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -17,7 +17,7 @@ export function mediaToOpen({ images, video }: AuctionFiles = {}, propertyId?: I
     content,
     uri: getImageUrl(propertyId ?? '', content, pageWidth()),
   }));
-  preloadImages(pictures.map(({ uri }) => uri));
+  preloadInTurn(pictures.map(({ uri }) => uri));
   const videos = [video ?? []].flat().filter(Boolean);
   return [...pictures, ...videos.map(content => ({ type: consts.MEDIA_FILE_VIDEO, content }))];
 }

@@ -136,7 +136,9 @@ export function useSignInOffer(navigation: Pick<Navigation, 'dispatch'>) {
 /** Tells the back end that a session ended; whether it hears it changes nothing here. */
 function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refreshToken: string }) {
   const secret = encodeURIComponent(refreshToken);
-  makeNetworkCall({ url: LOGOUT_API_URL + secret, method: 'GET', headers, secret }).catch(() => undefined);
+  makeNetworkCall({ url: LOGOUT_API_URL + secret, method: 'GET', headers, secret, once: true }).catch(
+    () => undefined,
+  );
 }
 
 /** Forgets who was signed in, here and at the third-party services; `event` is the last that is known as theirs. */

@@ -203,7 +203,7 @@ export const auctionUserSaga = watch({
         const path = SOCKET_LOGGING.replace(/TYPEDATA|UIDDATA|SDATA/g, name =>
           encodeURIComponent(values[name as keyof typeof values]),
         );
-        return api.get(path);
+        return api.get(path, { once: true });
       },
     }),
     FOLLOWED_AUCTIONS_REQUEST: request({

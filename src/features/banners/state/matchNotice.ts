@@ -70,7 +70,7 @@ export const auctionLiteSaga = watch({
     GET_NOTIFY_LEAD_REQUEST: request({
       on: 'GET_NOTIFY_LEAD_REQUEST',
       headers: 'listing',
-      send: api => api.get<Match>(GET_NOTIFY_LEAD),
+      send: api => api.get<Match>(GET_NOTIFY_LEAD, { once: true }),
       accept: 'both',
       success: notifyLeadData => ({ type: 'GET_NOTIFY_LEAD_SUCCESS', payload: { notifyLeadData } }),
       personal: true,

@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Contained } from '#/components/pages/Contained';
 import { MEDIA_OVERLAP } from '#/components/pages/DetailSection';
+import { Near } from '#/components/pictures/Near';
 import { tone } from '#/components/theme/colors';
 import type { BlockProps } from '#/features/listings/openListing';
 import { getScrollPercentage, useDetailScroll } from '../scroll';
@@ -44,7 +45,12 @@ export function BlockList({ listing, blocks: { media, top, rest }, isFirstFrame 
       {draw(media)}
       <View style={styles.sheet} testID={isGrowing ? 'growingBlocks' : undefined}>
         {(isFirstFrame ? top.slice(0, 1) : top).map(draw)}
-        {others.length ? others.slice(0, count).map(draw) : <BlocksSkeleton />}
+        {others.length ? (
+          // biome-ignore lint/suspicious/noArrayIndexKey: blocks keep their places
+          others.slice(0, count).map((block, at) => <Near key={at}>{draw(block)}</Near>)
+        ) : (
+          <BlocksSkeleton />
+        )}
       </View>
     </>
   );

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { type NativeScrollEvent, StyleSheet, View } from 'react-native';
 import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
 import { useBackKey } from '#/components/pages/back';
 import { Contained } from '#/components/pages/Contained';
@@ -10,6 +10,7 @@ import { useLeaveDetail } from '#/features/listings/leaveDetail';
 import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
 import { DetailHeader, type DetailHeaderProps } from '#/features/listings/widgets/header/DetailHeader';
 import { device } from '#/platform/device';
+import { NearScroll } from '#/platform/near';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
@@ -80,7 +81,7 @@ export function DetailPage(props: DetailPageProps) {
         <FloatingHeader key={failed} {...header} isClear={!failed} listing={listing} onBack={goBack} />
         <View style={styles.body}>
           {listing ? (
-            <ScrollView
+            <NearScroll
               ref={scrollRef}
               testID="detailBlocks"
               keyboardShouldPersistTaps="handled"
@@ -97,7 +98,7 @@ export function DetailPage(props: DetailPageProps) {
                   <BlockList listing={listing} blocks={blocks} isFirstFrame={isFirstFrame} />
                 </PageAnchors>
               </View>
-            </ScrollView>
+            </NearScroll>
           ) : failed ? (
             <ListingFailure failure={failed} onRetry={retry} onBack={goBack} />
           ) : (

@@ -1,18 +1,17 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
-import { Photo } from '#/components/pictures/Picture';
+import { getImageUrl, getImageUrlGallery } from '#/domain/listing/media';
 import { Preview } from './Preview';
 
-const [small, large] = ['https://files.test/356/a.jpg', 'https://files.test/624/a.jpg'];
-const shown = () =>
-  screen.UNSAFE_getAllByType(Image).flatMap(({ props }) => (props.source as { uri?: string }).uri ?? []);
+const small = getImageUrl(7, 'a.jpg', 480);
+const photo = () => screen.UNSAFE_getAllByType(Image).at(-1) as ReturnType<typeof screen.UNSAFE_getByType>;
 
-test("a card's copy of a picture shows first, but is never downloaded for that", () => {
-  render(<Preview address={large} early={small} />);
-  expect(shown()).toEqual([large]);
-
-  render(<Photo source={{ uri: small }} />);
-  fireEvent(screen.UNSAFE_getByType(Image), 'load');
-  render(<Preview address={large} early={small} />);
-  expect(shown()).toEqual([small, large]);
+test('a picture shows at once in the size that the phone holds, and none is downloaded for that', () => {
+  render(<Preview address={small} />);
+  expect(photo().props.placeholder).toBeUndefined();
+  fireEvent(photo(), 'load');
+  render(<Preview address={getImageUrlGallery(7, 'a.jpg')} />);
+  expect(photo().props.placeholder).toMatchObject({ uri: small });
+  render(<Preview address={getImageUrlGallery(7, 'b.jpg')} />);
+  expect(photo().props.placeholder).toBeUndefined();
 });

@@ -3,34 +3,32 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { IMAGES } from '#/components/assets/images';
 import { Touch, type TouchProps } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
-import { isAtHand, Photo } from '#/components/pictures/Picture';
+import { Photo } from '#/components/pictures/Picture';
 import { faded, tone } from '#/components/theme/colors';
 import { getThumbnailImage, getValidVideoId } from '#/domain/listing/media';
 
 type PreviewProps = Pick<TouchProps, 'onPress' | 'aria-label' | 'aria-selected' | 'testID'> & {
   address?: string;
-  /** A smaller copy, such as a card's. Where it is at hand, it shows until the picture has come. */
-  early?: string;
   /** A dark ground and no placeholder. */
   isVideo?: boolean;
   fit?: 'cover' | 'contain';
+  /** The picture shows, or can't be had. */
+  onLoadEnd?: () => void;
   style?: StyleProp<ViewStyle>;
   /** Centred over the picture. */
   children?: ReactNode;
 };
 
 /** An image or a video's thumbnail, with a placeholder behind it while it loads. */
-export const Preview = ({ address, early, isVideo, fit, style, children, ...touch }: PreviewProps) => (
+export const Preview = ({ address, isVideo, fit, onLoadEnd, style, children, ...touch }: PreviewProps) => (
   <Touch {...touch} isLarge fade={0.9} style={[styles.frame, isVideo && styles.dark, style]}>
     {isVideo ? null : <Photo source={IMAGES.SKELETON_IMAGE} fit="contain" style={styles.placeholder} />}
-    {early && early !== address && isAtHand(early) ? (
-      <Photo source={{ uri: early }} fit={fit} isUrgent style={StyleSheet.absoluteFill} />
-    ) : null}
     {address ? (
       <Photo
         source={{ uri: address }}
         missing={isVideo ? undefined : IMAGES.NO_IMAGE_SS}
         fit={fit}
+        onLoadEnd={onLoadEnd}
         isUrgent
         style={StyleSheet.absoluteFill}
       />

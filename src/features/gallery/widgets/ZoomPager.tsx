@@ -17,22 +17,31 @@ type ZoomPagerProps = {
   onChange: (index: number) => void;
   onZoom: (isZoomed: boolean) => void;
   onDrag?: () => void;
+  /** A picture has come, or can't be had. */
+  onLoadEnd?: (address?: string) => void;
 };
 
 /** One image, whole, across the screen. */
-export function FullPicture({ address }: { address?: string }) {
+export function FullPicture({ address, onLoadEnd }: { address?: string; onLoadEnd?: () => void }) {
   const [width, height] = [useWindowWidth(), useWindowHeight()];
   const size = { width, height: Math.min(width, height) };
-  return <Preview testID="fullPicture" address={address} fit="contain" style={[styles.picture, size]} />;
+  return (
+    <Preview
+      testID="fullPicture"
+      address={address}
+      fit="contain"
+      onLoadEnd={onLoadEnd}
+      style={[styles.picture, size]}
+    />
+  );
 }
-
-const draw = (address?: string) => <FullPicture address={address} />;
 
 /** Long presses are not used, and a recognized one would cancel the touch for the views around the pager. */
 const NEVER = 3_600_000;
 
 /** The library drops its zoom whenever it renders again, so all of these props must keep their identity. */
-const SteadyPager = memo(({ ref, addresses, start, onChange, onZoom, onDrag }: ZoomPagerProps) => {
+const SteadyPager = memo((props: ZoomPagerProps) => {
+  const { ref, addresses, start, onChange, onZoom, onDrag, onLoadEnd } = props;
   const pager = useRef<GalleryRefType>(null);
   useImperativeHandle(ref, () => pager.current as GalleryRefType);
 
@@ -52,7 +61,7 @@ const SteadyPager = memo(({ ref, addresses, start, onChange, onZoom, onDrag }: Z
     <Gallery
       ref={pager}
       data={addresses}
-      renderItem={draw}
+      renderItem={address => <FullPicture address={address} onLoadEnd={() => onLoadEnd?.(address)} />}
       initialIndex={start}
       rtl={isRTL()}
       gap={16}
@@ -87,7 +96,8 @@ export function ZoomPager({ ref, addresses, start, ...handlers }: ZoomPagerProps
   const onChange = useSteady(handlers.onChange);
   const onZoom = useSteady(handlers.onZoom);
   const onDrag = useSteady(() => handlers.onDrag?.());
-  return <SteadyPager ref={ref} {...first} onChange={onChange} onZoom={onZoom} onDrag={onDrag} />;
+  const onLoadEnd = useSteady((address?: string) => handlers.onLoadEnd?.(address));
+  return <SteadyPager ref={ref} {...first} {...{ onChange, onZoom, onDrag, onLoadEnd }} />;
 }
 
 const styles = StyleSheet.create({ picture: { backgroundColor: tone.clear } });

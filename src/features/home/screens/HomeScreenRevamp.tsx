@@ -1,14 +1,16 @@
 import type { ReactNode } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { Notice } from '#/components/notices/Notice';
 import { Contained } from '#/components/pages/Contained';
 import { Page } from '#/components/pages/Page';
+import { Near } from '#/components/pictures/Near';
 import { tone } from '#/components/theme/colors';
 import { DealsBanner, RentZozoBanner } from '#/features/banners/widgets/banners';
 import { SavedFavList } from '#/features/savedItems/widgets/SavedFavList';
 import { selectSearch } from '#/features/search/selectors';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { device } from '#/platform/device';
+import { NearScroll } from '#/platform/near';
 import { flags, remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -34,7 +36,8 @@ import { RequirementStatus } from '../widgets/searches/RequirementStatus';
 import { HomeScreenCardSection } from '../widgets/services/HomeScreenCardSection';
 
 /** From top to bottom. Each asks for what it shows, takes no room without it, and stands alone. */
-const SECTIONS: Record<string, (hasOwnPlace: boolean) => ReactNode> = {
+type Sections = Record<string, (hasOwnPlace: boolean) => ReactNode>;
+const UPPER: Sections = {
   expiring: () => <DeactivationNudge />,
   categories: () => <ToggleTabBar />,
   searches: () => <RecentSearchList />,
@@ -42,6 +45,9 @@ const SECTIONS: Record<string, (hasOwnPlace: boolean) => ReactNode> = {
   requirement: () => <RequirementStatus />,
   saved: () => <SavedFavList />,
   listings: hasOwnPlace => <HomeListingCarousels hasOwnPlace={hasOwnPlace} />,
+};
+/** Some screens further down. */
+const LOWER: Sections = {
   collections: () => <CuratedCollection headerText={strings('homeRevamp.collections')} />,
   deals: () =>
     flags.IS_DEALS_BANNER_ENABLED ? (
@@ -61,6 +67,8 @@ export function HomeScreenRevamp({
   const { hasFailed, retry, isRefreshing, refresh } = useHomeData(hasOwnPlace);
   useScreenTrail(consts.PP_HOMEPAGE_SCREEN);
   const isSignedIn = useIsSignedIn();
+  const sections = (of: Sections) =>
+    Object.entries(of).map(([name, draw]) => <Contained key={name}>{() => draw(hasOwnPlace)}</Contained>);
   const hasNudge = useApp(state => !selectSearch(state).isShowProfileNudge) && !isSignedIn;
   return (
     <Page style={styles.page}>
@@ -69,7 +77,7 @@ export function HomeScreenRevamp({
         <SearchInput opensAtOnce={params.openLocationPoup} />
       </View>
       <View style={styles.sheet}>
-        <ScrollView
+        <NearScroll
           showsVerticalScrollIndicator={false}
           refreshControl={
             <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={tone.accent} />
@@ -84,10 +92,9 @@ export function HomeScreenRevamp({
               style={styles.inset}
             />
           ) : null}
-          {Object.entries(SECTIONS).map(([name, draw]) => (
-            <Contained key={name}>{() => draw(hasOwnPlace)}</Contained>
-          ))}
-        </ScrollView>
+          {sections(UPPER)}
+          <Near style={styles.lower}>{sections(LOWER)}</Near>
+        </NearScroll>
         {hasNudge ? <ProfileNudge /> : null}
       </View>
       <TrendingProjects />
@@ -106,6 +113,7 @@ const styles = StyleSheet.create({
     backgroundColor: tone.white,
   },
   sections: { gap: 28, paddingTop: 20, paddingBottom: 32 },
+  lower: { gap: 28 },
   /** Clear of the nudge. */
   lifted: { paddingBottom: 96 },
   inset: { marginHorizontal: 16 },

@@ -161,6 +161,8 @@ export const paymentSaga = watch({
           isReservation(type)
             ? address('', MASTERPLAN_PAYMENT_OPTIONS_URL, { compoundId, entityId, statusOnly })
             : PAYMENT_OPTIONS_URL,
+          // The options of a plot or unit come with its hold.
+          { once: isReservation(type) && !statusOnly },
         );
       },
       accept: 'both',

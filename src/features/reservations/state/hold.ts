@@ -22,7 +22,7 @@ export const holdSaga = watch({
     REMOVE_PRE_RESERVE_REQUEST: request({
       on: 'REMOVE_PRE_RESERVE_REQUEST',
       personal: true,
-      send: api => api.get<Body<unknown>>(REMOVE_PRE_RESERVE_URL),
+      send: api => api.get<Body<unknown>>(REMOVE_PRE_RESERVE_URL, { once: true }),
       accept: isAccepted,
     }),
   },

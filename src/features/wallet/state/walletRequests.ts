@@ -78,7 +78,7 @@ export const eWalletActionSaga = watch({
     }),
     RADUZ_E_WALLET_CREATE_REQUEST: personal({
       on: 'RADUZ_E_WALLET_CREATE_REQUEST',
-      send: api => api.get<WalletBody>(RADUZ_WALLET_CREATE_URL),
+      send: api => api.get<WalletBody>(RADUZ_WALLET_CREATE_URL, { once: true }),
       success: (data = {}, { payload }) => [
         { type: 'RADUZ_E_WALLET_CREATE_SUCCESS', payload: { data, auctionId: payload.data.auctionId } },
         ...ownerIf(data.status),

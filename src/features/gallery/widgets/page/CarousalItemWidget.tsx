@@ -10,7 +10,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { IMAGE, type Media, VIDEO } from '#/domain/listing/gallery';
 import { pictureAddress } from '#/domain/listing/galleryFiles';
 import { isYoutubeUrl, type MediaEntry } from '#/domain/listing/media';
-import { cardPhotoWidth, pageWidth } from '#/features/listings/preload';
+import { pageWidth } from '#/features/listings/preload';
 import { isRTL } from '#/platform/direction';
 import { useWindowWidth } from '#/platform/windowSize';
 import { consts } from '#/services/names/consts';
@@ -58,8 +58,6 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
     return (
       <Preview
         address={isVideo ? thumbnail : pictureAddress(media, entry, pageWidth())}
-        // A card of the results has shown this one.
-        early={isVideo || index ? undefined : pictureAddress(media, entry, cardPhotoWidth())}
         isVideo={isVideo}
         aria-label={isVideo ? strings('app.video') : strings('bigGallery.photo', { number: index + 1 })}
         onPress={() => onImagePress(entry)}

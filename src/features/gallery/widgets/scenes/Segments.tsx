@@ -8,12 +8,14 @@ type SegmentsProps = {
   at: number;
   /** How long the current segment takes to fill; without it, it is full. */
   duration?: number;
+  /** The current segment waits for its image. */
+  isWaiting?: boolean;
 };
 
 const FILLING = { from: { width: '0%' }, to: { width: '100%' } } as const;
 
 /** A slideshow's progress, one segment for each image. */
-export const Segments = ({ count, at, duration }: SegmentsProps) => (
+export const Segments = ({ count, at, duration, isWaiting }: SegmentsProps) => (
   <View
     accessible
     role="img"
@@ -23,7 +25,7 @@ export const Segments = ({ count, at, duration }: SegmentsProps) => (
     {Array.from({ length: count }, (_, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the segments keep their places
       <View key={index} style={styles.segment}>
-        {index === at && duration ? (
+        {index === at && isWaiting ? null : index === at && duration ? (
           <Animated.View
             style={[
               styles.fill,

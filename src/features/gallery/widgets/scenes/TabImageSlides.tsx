@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { IMAGE } from '#/domain/listing/gallery';
 import { attachmentPicture, slideAddress } from '#/domain/listing/galleryFiles';
 import { listingEvent } from '#/domain/listing/listing';
-import { preloadImages } from '#/features/listings/preload';
+import { preloadInTurn } from '#/features/listings/preload';
 import { isImageZoomedAction } from '#/features/listings/state/detail/actions';
 import { selectIsImageZoomed } from '#/features/listings/state/detail/selectors';
 import { trackEventName } from '#/services/analytics';
@@ -34,8 +34,16 @@ function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: Sc
     type === consts.ATTACHMENTS ? attachmentPicture(item) : slideAddress(media, item),
   );
 
-  const prefetchImages = useEffectEvent(() => preloadImages(addresses));
-  useEffect(() => prefetchImages(), []);
+  const [come, setCome] = useState<readonly (string | undefined)[]>([]);
+  const hasCome = come.includes(addresses[at]);
+
+  // From the slide in view on, once that has come: until then it has the line for itself.
+  const prefetchImages = useEffectEvent(() =>
+    preloadInTurn([...addresses.slice(at + 1), ...addresses.slice(0, at)]),
+  );
+  useEffect(() => {
+    if (hasCome) prefetchImages();
+  }, [hasCome]);
 
   // Without this the tab bar would stay hidden, in the next gallery too.
   useEffect(
@@ -45,7 +53,7 @@ function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: Sc
     [dispatch],
   );
 
-  const isRunning = isCurrent && items.length > 1 && !isZoomed && !isStill;
+  const isRunning = isCurrent && items.length > 1 && !isZoomed && !isStill && hasCome;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a drag starts the slide's time anew
   useEffect(() => {
     if (!isRunning) return;
@@ -73,7 +81,13 @@ function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: Sc
       imageUrl={addresses[at]}
       belowBar={
         items.length > 1 && (
-          <Segments key={drags} count={items.length} at={at} duration={isRunning ? SLIDE_TIME : undefined} />
+          <Segments
+            key={drags}
+            count={items.length}
+            at={at}
+            duration={isRunning ? SLIDE_TIME : undefined}
+            isWaiting={!hasCome}
+          />
         )
       }
     >
@@ -84,6 +98,7 @@ function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: Sc
         onChange={setAt}
         onZoom={zoomed}
         onDrag={() => setDrags(count => count + 1)}
+        onLoadEnd={address => setCome(before => [...before, address])}
       />
     </GalleryScene>
   );

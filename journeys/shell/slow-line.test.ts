@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test';
+import { EXAMPLES } from '../../sandbox/world/examples';
+import { routes } from '../../src/services/names/routes';
+import { goTo } from '../support/openAt';
+import { expect, open, test } from '../support/test';
+import { onSlowLine } from '../support/traffic';
+
+test.slow();
+
+/** Past the start, whose scripts a phone has in its app. */
+async function start(page: Page, language: 'ar' | 'en') {
+  await open(page, '/more', { language });
+  await page.getByRole('tablist').waitFor();
+  await page.waitForFunction(() => 'testDoor' in globalThis);
+  return onSlowLine(page);
+}
+
+for (const language of ['ar', 'en'] as const)
+  test(`${language}: a listing loads what is in view, and the rest as somebody comes to it`, async ({
+    page,
+  }) => {
+    const line = await start(page, language);
+    await goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.deal } });
+    const rail = page.getByTestId('nearbySection');
+    await rail.getByTestId('virediroCard').first().waitFor();
+    await line.settled();
+    const others = () => line.photos().filter(url => !url.includes(`/${EXAMPLES.deal}/`));
+    expect(others(), 'photos out of view').toEqual([]);
+    expect(line.sizes().all, JSON.stringify(line.sizes())).toBeLessThan(200);
+
+    await rail.scrollIntoViewIfNeeded();
+    const photos = rail.locator('img[src*="/images/"]');
+    await expect(photos.first()).toBeVisible();
+    await line.settled();
+    const [some, cards] = [await photos.count(), await rail.getByTestId('virediroCard').count()];
+    expect(some).toBeLessThan(cards);
+    // The keyboard leads on in the row, as a finger does.
+    await rail.getByTestId('virediroCard').first().getByRole('link').first().focus();
+    await expect(photos).toHaveCount(cards);
+    await line.settled();
+    const names = line.photos().map(photo => photo.replace(/\/(w|width)=[^/]*$/, ''));
+    expect(names, 'no photo comes in two sizes').toEqual([...new Set(names)]);
+  });
+
+test('the home page loads few photos beyond those in view', async ({ page }) => {
+  const line = await start(page, 'ar');
+  await goTo(page, routes.HOME_PAGE_ROUTE);
+  await page.getByTestId('virediroCard').first().waitFor();
+  await line.settled();
+  expect(line.photos().length, line.photos().join('\n')).toBeLessThan(12);
+  expect(line.sizes().all, JSON.stringify(line.sizes())).toBeLessThan(400);
+});
+
+test("a tapped photo shows at once in the size at hand, and a slide's time begins when its photo has come", async ({
+  page,
+}) => {
+  const HELD = 6000;
+  await open(page, '/more', { language: 'en' });
+  await page.getByRole('tablist').waitFor();
+  await goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.deal } });
+  const photo = page.getByTestId('mediaCarousel').getByRole('button', { name: 'Photo 1' });
+  await expect(photo.locator('img[src*="/images/"]')).toBeVisible();
+  let cameAt = 0;
+  await page.route(/h=533/, async route => {
+    if (!cameAt) {
+      cameAt = Date.now() + HELD;
+      await new Promise(done => setTimeout(done, HELD));
+    }
+    await route.continue();
+  });
+  await photo.click();
+  const gallery = page.getByTestId('gallery');
+  await expect(gallery.locator('img[src*="/images/"]').first()).toBeVisible({ timeout: HELD / 2 });
+  await expect(gallery.getByRole('img', { name: /^2 of/ })).toBeVisible();
+  expect(Date.now() - cameAt).toBeGreaterThan(4000);
+});
