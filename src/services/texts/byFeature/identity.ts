@@ -46,6 +46,9 @@ export const identity = texts({
     },
     validation: {
       validNumber: 'Enter digits only',
+      wholeNumber: 'Enter a whole number, without decimals',
+      decimalNumber: 'Enter a number with at most two decimals',
+      longNumber: 'This number has too many digits',
     },
     EWallet: {
       iamVerficationTitle: 'Verifying your identity',
@@ -147,6 +150,9 @@ export const identity = texts({
     },
     validation: {
       validNumber: 'يرجى إدخال أرقام فقط',
+      wholeNumber: 'يرجى إدخال عدد صحيح دون كسور',
+      decimalNumber: 'يرجى إدخال رقم بخانتين عشريتين كحد أقصى',
+      longNumber: 'عدد الخانات أكبر من المسموح به',
     },
     EWallet: {
       iamVerficationTitle: 'التحقق من الهوية',

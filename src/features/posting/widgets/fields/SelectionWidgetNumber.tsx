@@ -1,21 +1,16 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
-import { Field, type FieldProps } from '#/components/fields/Field';
+import type { FieldProps } from '#/components/fields/Field';
+import { DigitsField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
 import { zoziNumberValidationSchema } from '#/domain/people/rules';
 import { ZOZI_WIDGET_ID } from '#/domain/posting/description';
 import { strings } from '#/services/texts';
 import { type SelectionProps, SelectionWidget } from './SelectionWidget';
 
-/** The regulator's authorisation number, without blanks around it. */
-export const ZoziNumberField = ({ onChangeText, ...field }: FieldProps) => (
-  <Field
-    placeholder={strings('postProperty.form.zoziAuthNo')}
-    inputMode="numeric"
-    maxLength={15}
-    {...field}
-    onChangeText={text => onChangeText?.(text.trim())}
-  />
+/** The regulator's authorisation number. */
+export const ZoziNumberField = (field: FieldProps) => (
+  <DigitsField placeholder={strings('postProperty.form.zoziAuthNo')} digits={15} latin={false} {...field} />
 );
 
 export type ProofOption = { type: string; zoziNumber?: string; error?: boolean };
