@@ -121,10 +121,10 @@ test('a price is read as people write it, and a size that is no whole number is 
   const area = box(page, 'Land area');
   await area.pressSequentially('312.5');
   await expect(area).toHaveValue('312.5');
-  await expect(page.getByText('Enter a whole number, without decimals')).toBeVisible();
+  await expect(page.getByText('Enter digits only, without decimals')).toBeVisible();
   await price.fill('950000.50');
   await expect(price).toHaveValue('950,000.50');
-  await expect(page.getByText('Enter a whole number, without decimals')).toHaveCount(2);
+  await expect(page.getByText('Enter digits only, without decimals')).toHaveCount(2);
 });
 
 test('a broker describes a commercial plot for rent, proves the authorisation and verifies its deed', async ({

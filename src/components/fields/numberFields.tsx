@@ -1,5 +1,12 @@
 import { useRef } from 'react';
-import { type NumberLimits, numberFault, shownNumber, typedDigits, typedNumber } from '#/domain/typing/typed';
+import {
+  type NumberLimits,
+  numberFault,
+  plainNumber,
+  shownNumber,
+  typedDigits,
+  typedNumber,
+} from '#/domain/typing/typed';
 import { strings } from '#/services/texts';
 import { Field, type FieldProps } from './Field';
 
@@ -14,13 +21,14 @@ export function NumberField({
   decimals,
   fromOne,
   onChangeText,
+  onBlur,
   ...field
 }: FieldProps & NumberLimits) {
   const last = useRef('');
   const held = value ?? '';
   const limits = { digits, decimals, fromOne };
   const fault = numberFault(held, limits);
-  const unclear = decimals ? 'validation.decimalNumber' : 'validation.wholeNumber';
+  const unclear = decimals ? 'validation.decimalNumber' : 'validation.validNumber';
   return (
     <Field
       inputMode={decimals ? 'decimal' : 'numeric'}
@@ -31,6 +39,12 @@ export function NumberField({
         const next = typedNumber(held, text, limits, last.current);
         last.current = text;
         onChangeText?.(next);
+      }}
+      onBlur={event => {
+        // Shows how it was read: 1500,50 as 1,500.50, and 8500.00 as 8,500.
+        const number = plainNumber(held);
+        if (number !== undefined && number !== held) onChangeText?.(number);
+        onBlur?.(event);
       }}
     />
   );

@@ -58,7 +58,7 @@ export const choice = (...rules: Rule[]) => withRules(mixed(), rules);
 /** A whole number as its field holds it. */
 export const wholeNumber = (digits?: number): Rule => [
   value => !numberFault(value, { digits }),
-  'validation.wholeNumber',
+  'validation.validNumber',
 ];
 
 const isThere = (value: unknown) => (Array.isArray(value) ? value.length > 0 : value !== '');

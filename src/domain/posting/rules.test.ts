@@ -20,7 +20,7 @@ import {
 } from './rules';
 
 const REQUIRED = 'postProperty.vallidation.general';
-const FRACTION = 'validation.wholeNumber';
+const FRACTION = 'validation.validNumber';
 const invalid = (key: string) => `postProperty.invalid.${key}`;
 
 test.each([

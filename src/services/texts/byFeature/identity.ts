@@ -45,8 +45,7 @@ export const identity = texts({
       nafathLinkOpen: { ios: 'nafath://home', android: 'nic://nafath' },
     },
     validation: {
-      validNumber: 'Enter digits only',
-      wholeNumber: 'Enter a whole number, without decimals',
+      validNumber: 'Enter digits only, without decimals',
       decimalNumber: 'Enter a number with at most two decimals',
       longNumber: 'This number has too many digits',
     },
@@ -149,8 +148,7 @@ export const identity = texts({
       nafathLinkOpen: { ios: 'nafath://home', android: 'nic://nafath' },
     },
     validation: {
-      validNumber: 'يرجى إدخال أرقام فقط',
-      wholeNumber: 'يرجى إدخال عدد صحيح دون كسور',
+      validNumber: 'يرجى إدخال أرقام فقط، دون كسور',
       decimalNumber: 'يرجى إدخال رقم بخانتين عشريتين كحد أقصى',
       longNumber: 'عدد الخانات أكبر من المسموح به',
     },

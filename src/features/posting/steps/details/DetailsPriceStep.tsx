@@ -182,7 +182,11 @@ function DetailsForm({ step, masters, isSale }: Props) {
           digits={PRICE_DIGITS}
           label={strings(isSale ? 'postProperty.form.salePrice' : 'postProperty.form.rentPrice')}
           end={strings('app.currency')}
-          error={price.error && !isSale ? strings('postProperty.vallidation.rentPrice') : price.error}
+          error={
+            price.error && !price.value && !isSale
+              ? strings('postProperty.vallidation.rentPrice')
+              : price.error
+          }
         />
       </StepBlock>
     </StepFrame>
