@@ -37,7 +37,7 @@ export function NumberField({
       error={error || (fault ? strings(fault === 'long' ? 'validation.longNumber' : unclear) : error)}
       onChangeText={text => {
         const next = typedNumber(held, text, limits, last.current);
-        last.current = text;
+        last.current = text.replaceAll(',', '') === next ? text : '';
         onChangeText?.(next);
       }}
       onBlur={event => {

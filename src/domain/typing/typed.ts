@@ -56,7 +56,10 @@ const PLAIN = /^\d*\.?\d*$/;
 /** The text of a field that holds a number. */
 export const shownNumber = (held: string) => (PLAIN.test(held) ? withThousands(held) : held);
 
-/** `last` is the text of the change before, which a phone may still show while people type fast. */
+/**
+ * `last` is the text of the change before, which a phone may still show while people type fast. It must have no commas but
+ * those of the field.
+ */
 export function typedNumber(
   held: string,
   text: string,
