@@ -77,7 +77,7 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
   await fillWork(page);
   await press(page, 'Submit');
   await expect(page.getByText('The bank is busy')).toBeVisible({ timeout: 10_000 });
-  await expect(field(page, 'Monthly income')).toHaveValue('18000');
+  await expect(field(page, 'Monthly income')).toHaveValue('18,000');
   await press(page, 'Submit');
   await closeConfirmation(page);
   const leads = await posted(backEnd, LOAN_URL, 5);

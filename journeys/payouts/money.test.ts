@@ -171,9 +171,9 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
   await test.step('the next payouts', async () => {
     await press(page, 'Withdraw');
     for (const [amount, problem] of [
-      ['-5', 'Enter digits only'],
+      ['-5', 'Enter digits only, without decimals'],
       ['3501', 'The amount is more than your balance'],
-      ['1.5', 'Enter digits only'],
+      ['1.5', 'Enter digits only, without decimals'],
     ] as const) {
       await field(page, 'Amount').fill(amount);
       await press(page, 'Request withdrawal');

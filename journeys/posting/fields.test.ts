@@ -96,6 +96,37 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
     .toBeCloseTo(50.1, 1);
 });
 
+test('a price is read as people write it, and a size that is no whole number is told', async ({
+  page,
+  backEnd,
+}) => {
+  await resume(page, backEnd, '500000004', { [urls.PP_LOCATION_URL]: { lat: 24.8, long: 46.6 } });
+  await choose(page, 'Category', 'Residential');
+  await choose(page, 'Property type', 'Villa');
+  const price = box(page, 'Yearly rent');
+  const paste = (text: string) => page.keyboard.insertText(text);
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+
+  await price.focus();
+  await paste('\u200f١٬٢٥٠٬٠٠٠٫٠٠ ر.س');
+  await expect(price).toHaveValue('1,250,000');
+  // Digits stay together in the middle of a text that is grouped anew, and a comma stops no deletion.
+  await press('Home', 'ArrowRight', '9', '5');
+  await expect(price).toHaveValue('195,250,000');
+  await press('ArrowRight', 'Backspace', 'Backspace');
+  await expect(price).toHaveValue('19,250,000');
+
+  const area = box(page, 'Land area');
+  await area.pressSequentially('312.5');
+  await expect(area).toHaveValue('312.5');
+  await expect(page.getByText('Enter digits only, without decimals')).toBeVisible();
+  await price.fill('950000.50');
+  await expect(price).toHaveValue('950,000.50');
+  await expect(page.getByText('Enter digits only, without decimals')).toHaveCount(2);
+});
+
 test('a broker describes a commercial plot for rent, proves the authorisation and verifies its deed', async ({
   page,
   backEnd,

@@ -81,5 +81,9 @@ export const getFormattedTime = (seconds: number) =>
 /** Whole minutes from one time to another; below 0 when the second is the earlier one. */
 export const minutesBetween = (from: ConfigType, to: ConfigType) => dayjs(to).diff(from, 'minute');
 
+/** How many times the date has changed since then on the phone's calendar: yesterday is 1, however short ago. */
+export const daysSince = (time: ConfigType, now: ConfigType = Date.now()) =>
+  dayjs(now).startOf('day').diff(dayjs(time).startOf('day'), 'day');
+
 export const isMoreThanOneHourAgo = (time?: ConfigType) =>
   Boolean(time) && dayjs().diff(time, 'hour', true) > 1;

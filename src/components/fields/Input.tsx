@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import { fontRegularEn, fontSize, fonts } from '#/components/theme/theme';
-import { keepCaret } from '#/platform/caret';
+import { useCaret } from '#/platform/caret';
 import { isRTL } from '#/platform/direction';
 import { plainDigits } from '#/services/formats';
 
@@ -27,6 +27,7 @@ const forBrowsers = ({ value, latin, note, wrong }: InputProps) => ({
 
 /** The bare text input. Arabic digits become 0-9. */
 export function Input({ latin, note, wrong, style, onChange, onChangeText, ...rest }: InputProps) {
+  const keepCaret = useCaret(rest.value);
   return (
     <TextInput
       allowFontScaling={false}
@@ -35,7 +36,7 @@ export function Input({ latin, note, wrong, style, onChange, onChangeText, ...re
       {...rest}
       {...forBrowsers({ value: rest.value, latin, note, wrong })}
       onChange={event => {
-        keepCaret?.(event);
+        keepCaret(event);
         onChange?.(event);
       }}
       onChangeText={text => onChangeText?.(plainDigits(text))}

@@ -3,7 +3,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
-import { ownNumber } from '#/domain/people/patterns';
+import { typedMobile } from '#/domain/typing/typed';
 import { isRTL } from '#/platform/direction';
 import { type LegalPage, privacyPage, termsPage } from '#/services/legalPages';
 import { strings } from '#/services/texts';
@@ -23,16 +23,6 @@ export const NameField = ({ onChangeText, ...field }: FieldProps) => (
   />
 );
 
-/** A whole number of at most `digits` digits; other characters are dropped. */
-export const DigitsField = ({ digits, onChangeText, ...field }: FieldProps & { digits: number }) => (
-  <Field
-    inputMode="numeric"
-    maxLength={digits}
-    {...field}
-    onChangeText={text => onChangeText?.(text.replace(/\D/g, '').slice(0, digits))}
-  />
-);
-
 /**
  * A Saudi mobile number: nine digits after the dialling code, however people begin it. It has no `maxLength`, which would
  * cut a pasted number at its end.
@@ -46,7 +36,7 @@ export const MobileField = ({ onChangeText, ...field }: FieldProps) => (
     start={<PhonePrefix />}
     autoComplete="tel-national"
     {...field}
-    onChangeText={text => onChangeText?.(ownNumber(text))}
+    onChangeText={text => onChangeText?.(typedMobile(text))}
   />
 );
 

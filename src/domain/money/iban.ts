@@ -4,13 +4,6 @@ const bare = (text: string) => text.replaceAll(' ', '');
 export const grouped = <T extends string | undefined>(text: T) =>
   (text && bare(text).replace(/(.{4})(?=.)/g, '$1 ')) as T;
 
-/** The IBAN field's text after a change: without the country, in upper case, the check digits apart. */
-export function typedIban(text: string) {
-  const kept = text.replace(/sa?/gi, '').toUpperCase();
-  const signs = bare(kept);
-  return kept.length <= 3 ? signs : `${signs.slice(0, 2)} ${grouped(signs.slice(2))}`.trim();
-}
-
 /** The IBAN that the field's text stands for. */
 export const wholeIban = (typed: string) => `SA${bare(typed)}`;
 

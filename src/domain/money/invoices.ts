@@ -66,10 +66,6 @@ export function topUpProblem(text: string): TextKey | undefined {
   return /^[\d,]+$/.test(text) ? undefined : PROBLEMS.broken;
 }
 
-/** Groups a whole amount while it is typed; anything else stays as it is, so that its error makes sense. */
-export const groupedAmount = (text: string) =>
-  /^[\d,]*\d[\d,]*$/.test(text) ? currencyArabicFormatter(readAmount(text)) : text;
-
 /** An amount short enough for a row of the list: 12,345, 123.46K, 1.25M. */
 export function raduzNumFormatter(amount?: number) {
   if (amount === undefined || Number.isNaN(Number(amount))) return '';

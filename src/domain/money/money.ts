@@ -1,14 +1,13 @@
 import { isRTL } from '#/platform/direction';
 import { type DateShape, formateTime, getDateTimeFormat } from '#/services/dates';
-import { currencyArabicFormatter, plainDigits } from '#/services/formats';
+import { currencyArabicFormatter } from '#/services/formats';
 import { strings } from '#/services/texts';
+import { plainNumber } from '../typing/typed';
 
-/** An amount as it was typed, in any digits and with or without separators; null when there is none. */
+/** The amount that a text stands for; null when there is none. */
 export function readAmount(text: string) {
-  const plain = plainDigits(text)
-    .replace(/[,٬\s]/g, '')
-    .replace('٫', '.');
-  return plain === '' || Number.isNaN(Number(plain)) ? null : Number(plain);
+  const number = plainNumber(text);
+  return number === undefined ? null : Number(number);
 }
 
 /** What is wrong with a typed amount: whole riyals between two bounds are accepted. */

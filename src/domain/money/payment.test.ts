@@ -1,12 +1,4 @@
-import {
-  APPLE_PAY,
-  CARDS,
-  calculate,
-  minutesAndSeconds,
-  offeredMethods,
-  payable,
-  typedAmount,
-} from './payment';
+import { APPLE_PAY, CARDS, calculate, minutesAndSeconds, offeredMethods, payable } from './payment';
 
 test.each([
   [100, 15, '115'],
@@ -23,13 +15,6 @@ test.each<[string | undefined, number | undefined]>([
     undefined,
   ]),
 ])('the amount %p is charged as %p', (text, amount) => expect(payable(text)).toBe(amount));
-
-test.each([
-  ['5', '5a', '5'],
-  ['', '٥٠٠٫٥', '500.5'],
-  ['1.25', '1.255', '1.25'],
-  ['5', '', ''],
-])('%p edited to %p reads %p', (before, text, after) => expect(typedAmount(before, text)).toBe(after));
 
 test('Apple Pay is not offered on Android', () => {
   const methods = [{ entityName: APPLE_PAY }, { entityName: CARDS }];

@@ -1,5 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { currencyArabicFormatter, plainDigits } from '#/services/formats';
+import { currencyArabicFormatter } from '#/services/formats';
 import { codes } from '#/services/names/codes';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -68,12 +68,6 @@ export const inRiyals = (amount?: Id) =>
   amount === undefined ? undefined : priceText(amountText(amount), strings('payment.SAR'));
 
 export const amountString = (amount: Id) => strings('postProperty.paymentScreen.sarDeducted', { amount });
-
-/** The amount field after a keystroke: riyals with up to two decimals. Any other input leaves it as it was. */
-export function typedAmount(before: string, text: string) {
-  const plain = plainDigits(text).replace('٫', '.');
-  return /^\d{0,7}(\.\d{0,2})?$/.test(plain) ? plain : before;
-}
 
 /** The amount to charge, if the value is a positive number written in digits. */
 export const payable = (amount?: Id) =>

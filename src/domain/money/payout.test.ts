@@ -1,5 +1,5 @@
-import { isComplete, MaskCharacter, shortMask, typedIban, wholeIban } from './iban';
-import { groupedAmount, raduzNumFormatter, topUpProblem } from './invoices';
+import { isComplete, MaskCharacter, shortMask, wholeIban } from './iban';
+import { raduzNumFormatter, topUpProblem } from './invoices';
 import { payoutOutcome, payoutProblem } from './payout';
 
 test.each([
@@ -55,29 +55,10 @@ test.each([
   ),
 );
 
-test('groups a typed amount only while it is whole', () =>
-  expect(['1,2345', '007', '1,234.', '-5', ''].map(groupedAmount)).toEqual([
-    '12,345',
-    '7',
-    '1,234.',
-    '-5',
-    '',
-  ]));
-
 test('shortens the amounts of the invoice list', () =>
   expect(
     [500, 99_999, 100_000, 123_456, 999_998, 999_999, 1_250_000, undefined].map(raduzNumFormatter),
   ).toEqual(['500', '99,999', '100K', '123.46K', '1000K', '1M', '1.25M', '']));
-
-test.each([
-  ['sa03 8000 0000 6080 1016 7519', '03 8000 0000 6080 1016 7519'],
-  ['SA 0380000000608010167519', '03 8000 0000 6080 1016 7519'],
-  ['038', '038'],
-  ['0380', '03 80'],
-  ['03 ', '03'],
-  ['03 8s', '03 8'],
-  ['03 80b', '03 80B'],
-])('the IBAN field shows %p as %p', (text, shown) => expect(typedIban(text)).toBe(shown));
 
 test('completes and masks an IBAN', () => {
   const typed = '03 8000 0000 6080 1016 7519';

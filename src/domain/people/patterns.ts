@@ -2,16 +2,6 @@
 export const userNameRegex = /^[A-Za-z\s@,=%$#&_\u0600-\u06FF]+$/;
 /** A mobile number of the kingdom without its country code. */
 export const phoneNumberRegex = /^5\d{8}$/;
-export const MOBILE_LENGTH = 9;
-/** How people and phones begin a number that is wanted without its country; the first that fits counts. */
-const PREFIX = /^(091|\+91|91|\+966|966|0966|00966|0)/;
-/** What was typed or pasted, as such a number or the beginning of one. */
-export const ownNumber = (text: string) =>
-  text
-    .replace(/[^\d+]/g, '')
-    .replace(PREFIX, '')
-    .replace(/\D/g, '')
-    .slice(0, MOBILE_LENGTH);
 /** Digits as they are typed: the backspace key counts. */
 export const numberRegex = /^[\d\b]+$/;
 export const onlyNumbersRegex = /^\d+$/;

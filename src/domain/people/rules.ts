@@ -8,6 +8,7 @@ import {
   type TestContext,
   ValidationError,
 } from 'yup';
+import { numberFault } from '#/domain/typing/typed';
 import type { TextKey } from '#/services/texts';
 import type { IdType } from './lister';
 import {
@@ -54,6 +55,12 @@ const trimmed = (...rules: Rule[]) => withRules(string().trim(), rules);
 /** A choice, a number or a list. */
 export const choice = (...rules: Rule[]) => withRules(mixed(), rules);
 
+/** A whole number as its field holds it. */
+export const wholeNumber = (digits?: number): Rule => [
+  value => !numberFault(value, { digits }),
+  'validation.validNumber',
+];
+
 const isThere = (value: unknown) => (Array.isArray(value) ? value.length > 0 : value !== '');
 export const present = (problem: Problem): Rule => [isThere, problem];
 const atLeast =
@@ -70,7 +77,8 @@ const email = string()
 const crNumberVal = text([/^\d{10}$/, 'validation.validCr']);
 const age = text(present('orvaneBank.ageRequired'), [ageRegex, 'orvaneBank.ageRangeErrorMsg']);
 const employmentMode = choice(present('postAuctionLite.genericRequired'));
-const income = (pattern: RegExp) => text([pattern, 'mortgageZavivoBank.monthlyIncomeErrorMessage']);
+const income = (pattern: RegExp) =>
+  text([pattern, 'mortgageZavivoBank.monthlyIncomeErrorMessage'], wholeNumber(7));
 
 export const loginValidationSchema = object({ phoneNumber });
 /** Whoever leaves a name and a number: for a chat, for an auction, or as a sub-user. */
@@ -208,6 +216,7 @@ export function postRequirementsValidations({
       emp_Mode: choice(present('')),
       monthly_income: text(
         present('mortgageZavivoBank.monthlyIncomeErrorMessage'),
+        wholeNumber(),
         [
           (value, form) => form.isPreApproved !== true || Number(value) >= 4000,
           'mortgageZavivoBank.monthlyIncomeAmountErrorMsg',

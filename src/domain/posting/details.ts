@@ -1,4 +1,4 @@
-import { same } from '#/services/formats';
+import { formatNumber, same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isNonEmpty } from '#/services/operators';
 import { strings } from '#/services/texts';
@@ -53,18 +53,18 @@ export const detailsOf = (saved: DetailsSection = {}) => ({
   possessionTypeId: String(saved.possessionTypeId ?? ''),
   buildYear: String(saved.buildYear ?? ''),
   facingTypeId: '',
-  builtUpArea: String(saved.builtUpArea ?? ''),
-  carpetArea: String(saved.carpetArea ?? ''),
+  builtUpArea: formatNumber(saved.builtUpArea),
+  carpetArea: formatNumber(saved.carpetArea),
   electricityMeter: saved.electricityMeter ?? null,
   waterMeter: saved.waterMeter ?? null,
   streetInfo: (saved.streetInfo ?? []).map(
     (street, at): Street => ({
       facingTypeId: Number(street.facingTypeId ?? 0),
-      streetWidth: String(street.streetWidth ?? ''),
+      streetWidth: formatNumber(street.streetWidth),
       position: at + 1,
     }),
   ),
-  price: String(saved.price ?? ''),
+  price: formatNumber(saved.price),
   residencyType: saved.residencyType ?? false,
 });
 export type Details = ReturnType<typeof detailsOf>;

@@ -4,6 +4,11 @@ import { propertyTypesObj as types } from './propertyTypes';
 
 export type Id = string | number | null | undefined;
 
+/** How many digits these numbers may have. */
+export const PRICE_DIGITS = 10;
+export const SIDE_DIGITS = 4;
+export const WIDTH_DIGITS = 3;
+
 /** A field of the listing form. The lists hold property sub types. */
 export type Member = {
   /** The key in the form, the request body and the saved section. */

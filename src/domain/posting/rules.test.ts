@@ -18,9 +18,9 @@ import {
   propertyMediaVallidation,
   propertyVerificationVallidation,
 } from './rules';
-import { typing } from './typing';
 
 const REQUIRED = 'postProperty.vallidation.general';
+const FRACTION = 'validation.validNumber';
 const invalid = (key: string) => `postProperty.invalid.${key}`;
 
 test.each([
@@ -72,6 +72,11 @@ test.each([
     types.VILLA_ID,
     { streetInfo: withStreetCount([street], 2) },
     { 'streetInfo[1].streetWidth': REQUIRED, 'streetInfo[1].facingTypeId': REQUIRED },
+  ],
+  [
+    types.VILLA_ID,
+    { price: '950000.50', carpetArea: '312.5', streetInfo: [{ ...street, streetWidth: '20.5' }] },
+    { price: FRACTION, carpetArea: FRACTION, 'streetInfo[0].streetWidth': FRACTION },
   ],
   [types.WAREHOUSE_ID, { streetInfo: [{ ...street, facingTypeId: 0 }] }, {}],
   [types.OFFICE_SPACE_ID, { streetInfo: [{ ...street, streetWidth: '' }], carpetArea: '' }, {}],
@@ -177,18 +182,4 @@ test.each([
     isAuthorized: false,
   });
   expect(Object.keys(problems).sort()).toEqual(wrong);
-});
-
-test.each([
-  ['number', '0', ''],
-  ['number', '١٢٠', '120'],
-  ['number', '1.5', 'old'],
-  ['numberWithZero', '0', '0'],
-  ['numberWithZero', '03', '3'],
-  ['digits', '007', '007'],
-  ['price', '1,250,0000', '12500000'],
-  ['price', '١٬٢٥٠', '1250'],
-  ['price', '1,25e', 'old'],
-] as const)('typing a %s: "%s" gives "%s"', (rule, typed, held) => {
-  expect(typing[rule]('old', typed)).toBe(held);
 });

@@ -1,6 +1,6 @@
 import { array, object } from 'yup';
 import { getValidVideoId } from '#/domain/listing/media';
-import { choice, present, type Rule, text } from '#/domain/people/rules';
+import { choice, present, type Rule, text, wholeNumber } from '#/domain/people/rules';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';
@@ -28,6 +28,8 @@ const positive = (problem: TextKey): Rule => [
   value => value === '' || (Number(value) >= 1 && propertyDetailValidatedValue(value)),
   problem,
 ];
+/** A field that takes a whole number, whatever else it demands. */
+const number = (...rules: Rule[]) => text(...rules, wholeNumber());
 const atMost = (limit: number, problem: TextKey): Rule => [value => Number(value) <= limit, problem];
 
 /** A district is required unless `districtRule` is empty. */
@@ -46,10 +48,10 @@ export function propertyVerificationVallidation(idType: Id) {
   const other = same(idType, consts.IQAMA) ? idNumber.requiredErrorIqama : idNumber.requiredErrorCrNo;
   return object({
     idNumber: text(present(same(idType, consts.NATION_ID) ? idNumber.requiredErrorNid : other), [
-      value => value.length === 10,
+      /^\d{10}$/,
       deedNumber.validIdErrorMsg,
     ]),
-    deedNumber: text(required(deedNumber), [value => value.length === 12, deedNumber.validDeedErrorMsg]),
+    deedNumber: text(required(deedNumber), [/^\d{12}$/, deedNumber.validDeedErrorMsg]),
   });
 }
 
@@ -58,7 +60,7 @@ function streets(type: Id) {
   const { isFacingReq, isStreetWidthReq } = streetNeeds(type);
   const list = array(
     object({
-      streetWidth: text(...when(isStreetWidthReq, required(member))),
+      streetWidth: number(...when(isStreetWidthReq, required(member))),
       facingTypeId: choice(...when(isFacingReq, [id => Number(id) >= 1, member.requiredErrorMsg])),
       position: choice(),
     }),
@@ -70,7 +72,7 @@ function streets(type: Id) {
 
 export function propertyDetailsVallidation(type: Id, hasBuildYear: boolean) {
   const area = (member: Member) =>
-    text(
+    number(
       ...when(isChecked(member, type), required(member), positive(model.propertyBuitArea.vallidAreaErrorMsg)),
     );
   return object({
@@ -85,16 +87,16 @@ export function propertyDetailsVallidation(type: Id, hasBuildYear: boolean) {
     electricityMeter: choice(required(model.propertyElectricity)),
     waterMeter: choice(required(model.propertyWater)),
     streetInfo: streets(type),
-    price: text(required(model.propertyPrice)),
+    price: number(required(model.propertyPrice)),
   });
 }
 
 export function propertyfeaturesVallidation(type: Id) {
   const { propertyTotalFloor: total, propertyFloor: floor, propertyBordersAndLength: borders } = model;
   type Counted = Member & { vallidValueError: TextKey };
-  const count = (member: Counted) => text(positive(member.vallidValueError));
+  const count = (member: Counted) => number(positive(member.vallidValueError));
   const side = (member: Counted) =>
-    text(...when(isDemanded(borders, type), required(member)), positive(member.vallidValueError));
+    number(...when(isDemanded(borders, type), required(member)), positive(member.vallidValueError));
   const withinBuilding: Rule = [
     (value, { ApartmentTotalFloor: floors }) =>
       floors == null || floors === '' ? !isChecked(floor, type) : Number(value) <= Number(floors),
@@ -106,11 +108,11 @@ export function propertyfeaturesVallidation(type: Id) {
     LivingRoom: text(),
     GuestRoom: text(),
     furnishingTypeId: text(),
-    ApartmentTotalFloor: text(
+    ApartmentTotalFloor: number(
       ...when(isChecked(total, type), required(total), positive(total.vallidValueError)),
       atMost(MAX_FLOORS, total.totalFloorsShould),
     ),
-    PropertyFloor: text(
+    PropertyFloor: number(
       ...when(
         isFloorRequired(type),
         required(floor),

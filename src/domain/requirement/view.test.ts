@@ -31,12 +31,12 @@ test('in Arabic the word agrees with the number of bedrooms', () => {
 });
 
 test.each([
-  ['2027-03-09T23:00:00Z', 'Added today'],
-  ['2027-03-08T12:00:00Z', 'Added 1 day ago'],
-  ['2027-03-05T00:00:00Z', 'Added 5 days ago'],
+  [new Date(2027, 2, 10, 0, 5), 'Added today'],
+  [new Date(2027, 2, 9, 23, 55), 'Added 1 day ago'],
+  [new Date(2027, 2, 5, 16), 'Added 5 days ago'],
   [undefined, ''],
-])('shared at %p reads %p', (createdAt, text) =>
-  expect(getSharedTiming(createdAt, Date.parse('2027-03-10T15:00:00Z'))).toBe(text),
+])('on the afternoon of the 10th, what was shared at %s reads %p', (createdAt, text) =>
+  expect(getSharedTiming(createdAt?.toISOString(), new Date(2027, 2, 10, 15).getTime())).toBe(text),
 );
 
 test.each([

@@ -1,10 +1,9 @@
-import { getDateTimeFormat } from '#/services/dates';
+import { daysSince, getDateTimeFormat } from '#/services/dates';
 import { priceConverter, priceRange, withCount } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { type AssignedAgent, REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE, type RequirementRecord } from './records';
 
-const DAY = 86_400_000;
 /** A list of numbers takes the plural, whatever its last one is. */
 const MANY = 3;
 
@@ -34,9 +33,8 @@ export function bedroomsText(bedrooms?: string, limit?: number) {
   return `${separated(names, limit)} ${strings('lite.postRequirement.bedrooms', { count: MANY })}`;
 }
 
-/** Counts whole days up to the start of the current UTC day, so yesterday still reads as today. */
 export function getSharedTiming(createdAt?: string, now = Date.now()) {
-  const count = Math.trunc((now - (now % DAY) - Date.parse(createdAt ?? '')) / DAY);
+  const count = daysSince(createdAt ?? '', now);
   if (Number.isNaN(count)) return '';
   return count < 1
     ? strings('lite.postRequirement.sharedTextToday')

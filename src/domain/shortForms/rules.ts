@@ -1,9 +1,8 @@
 import { object } from 'yup';
 import { getValidVideoId } from '#/domain/listing/media';
 import { containsSpecialCharaters, numberRegex, onlyNumbersRegex } from '#/domain/people/patterns';
-import { present, type Rule, text } from '#/domain/people/rules';
-import type { Typing } from '#/domain/posting/typing';
-import { plainDigits } from '#/services/formats';
+import { present, type Rule, text, wholeNumber } from '#/domain/people/rules';
+import { PRICE_DIGITS } from '#/domain/posting/fields';
 
 export const MAX_COUNT_LENGTH = 4;
 
@@ -16,7 +15,11 @@ const plainName: Rule = [
 const required = text(filled);
 const arabicName = text(filled, plainName);
 const englishName = text(plainName);
-const count = text(filled, [({ length }) => length <= MAX_COUNT_LENGTH, 'lite.vallidation.general']);
+const count = text(
+  filled,
+  [({ length }) => length <= MAX_COUNT_LENGTH, 'lite.vallidation.general'],
+  wholeNumber(),
+);
 const videoLink = text([
   link => !link || getValidVideoId(link.toLowerCase()) !== '',
   'lite.vallidation.invalidUrl',
@@ -28,10 +31,11 @@ export const postAuctionLiteValidations = object({
   propertyTypeId: auctionChoice,
   cityId: auctionChoice,
   districtId: auctionChoice,
-  ExpectedSalePrice: text(present('postAuctionLite.requiredExpectedPrice'), [
-    numberRegex,
-    'postAuctionLite.invalidExpectedPrice',
-  ]),
+  ExpectedSalePrice: text(
+    present('postAuctionLite.requiredExpectedPrice'),
+    [numberRegex, 'postAuctionLite.invalidExpectedPrice'],
+    wholeNumber(PRICE_DIGITS),
+  ),
   videoURL: videoLink,
 });
 
@@ -57,12 +61,11 @@ export const postMuhakatatLiteValidation = object({
   ...development,
 });
 
+/** What a field holds after a change. */
+export type Typing = (old: string, typed: string) => string;
+
 export const shortFormTyping = {
   name: (old, typed) => (typed && !typed.trim() ? old : typed),
   /** Blanks alone empty the field. */
   clearingName: (_, typed) => (typed.trim() ? typed : ''),
-  count(old, typed) {
-    const digits = plainDigits(typed).trim();
-    return typed === '' || /^[1-9]\d*$/.test(digits) ? digits : old;
-  },
 } satisfies Record<string, Typing>;

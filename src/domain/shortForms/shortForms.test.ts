@@ -43,11 +43,6 @@ test('a master plan needs no listing type, and an auction a price of digits', ()
 });
 
 test.each([
-  ['count', '0', '7'],
-  ['count', '7.', '7'],
-  ['count', ' ', '7'],
-  ['count', '١٠', '10'],
-  ['count', '', ''],
   ['name', '  ', '7'],
   ['clearingName', '  ', ''],
 ] as const)('typing into a %s that holds "7": %j gives %j', (rule, typed, held) => {

@@ -1,17 +1,28 @@
 import { useState } from 'react';
-import { shallowEqual } from 'react-redux';
 import { useSeconds } from '#/components/pages/clocks';
-import { type Clock, type TimeDifference, type TimePair, timeLeft } from '#/domain/auction/auction';
+import { type TimeDifference, type TimePair, timeLeft } from '#/domain/auction/auction';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
 import { getAuctionTimeDifference, selectAuctionSupport } from './state/support';
 
-/** By how much the device's clock has to be corrected. */
-export const useAuctionClock = () =>
-  useApp((state): Clock => {
+/** The most that the phone's clock can be ahead, going by the records seen: each came after the moment that it names. */
+let aheadAtMost = Number.POSITIVE_INFINITY;
+function aheadOf(moment: number) {
+  aheadAtMost = Math.min(aheadAtMost, Date.now() - moment);
+  return Number.isFinite(aheadAtMost) ? aheadAtMost : 0;
+}
+
+/**
+ * How far the phone's clock is ahead of the server's. The server told its time halfway through the question. Until it has,
+ * the time counts from when the record came that names this moment of the server.
+ */
+export function useClockAhead(moment = Number.NEGATIVE_INFINITY) {
+  const told = useApp(state => {
     const { auctionTimeDifference, apiTime } = selectAuctionSupport(state);
-    return { auctionTimeDifference, apiTime: apiTime ?? 0 };
-  }, shallowEqual);
+    return auctionTimeDifference === undefined ? undefined : auctionTimeDifference - (apiTime ?? 0) / 2;
+  });
+  return told ?? aheadOf(moment);
+}
 
 /** For every page with countdowns: asks the server for its time on every visit, as one question may have failed. */
 export function useServerTime() {
@@ -24,19 +35,19 @@ export function useTimeLeft(
   { leftOverMs, leftOverServerMs }: Partial<TimePair>,
   isRunning = true,
 ): TimeDifference | undefined {
-  const clock = useAuctionClock();
+  const auctionTimeDifference = useClockAhead(leftOverMs);
   const [now, setNow] = useState(Date.now);
   const isKnown = leftOverMs !== undefined && leftOverServerMs !== undefined;
   useSeconds(isRunning && isKnown, () => setNow(Date.now()));
-  return isKnown ? timeLeft({ leftOverMs, leftOverServerMs }, clock, now) : undefined;
+  return isKnown ? timeLeft({ leftOverMs, leftOverServerMs }, { auctionTimeDifference }, now) : undefined;
 }
 
 /** Whether the time has run out. It draws its place again only then, so a whole page may ask. */
 export function useHasEnded({ leftOverMs, leftOverServerMs }: Partial<TimePair>) {
-  const { auctionTimeDifference = 0, apiTime = 0 } = useAuctionClock();
+  const ahead = useClockAhead(leftOverMs);
   const [ended, setEnded] = useState<number>();
   const isKnown = leftOverMs !== undefined && leftOverServerMs !== undefined;
-  const end = isKnown ? leftOverMs + leftOverServerMs + auctionTimeDifference + apiTime : undefined;
+  const end = isKnown ? leftOverMs + leftOverServerMs + ahead : undefined;
   const hasEnded = end !== undefined && end === ended;
   useSeconds(end !== undefined && !hasEnded, () => {
     if (end !== undefined && Date.now() >= end) setEnded(end);

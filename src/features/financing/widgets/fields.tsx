@@ -1,15 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { Chips } from '#/components/choices/Chips';
-import { DigitsField } from '#/components/fields/contactFields';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
 import { type FieldProps, labelAbove } from '#/components/fields/Field';
+import { NumberField } from '#/components/fields/numberFields';
 import { Text } from '#/components/words/Text';
+import { heldNumber } from '#/domain/typing/typed';
 import { strings, type TextKey } from '#/services/texts';
+
+const MONTHLY = { digits: 7 };
+/** The amount in an `AmountField`, once it is one. */
+export const monthlyAmount = (held: string) => heldNumber(held, MONTHLY);
 
 /** A monthly amount in whole riyals: the income unless labelled otherwise. */
 export const AmountField = (field: FieldProps) => (
-  <DigitsField
-    digits={7}
+  <NumberField
+    {...MONTHLY}
     label={strings('calculator.monthlyIncome')}
     end={strings('mortgageZavivoBank.sar')}
     {...field}

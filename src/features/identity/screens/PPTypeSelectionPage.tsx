@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Chips } from '#/components/choices/Chips';
 import { Field } from '#/components/fields/Field';
+import { DigitsField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -119,13 +120,11 @@ function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User
         </View>
       ) : null}
       {needsCr ? (
-        <Field
+        <DigitsField
           look="outlined"
           {...form.field('number')}
           label={strings(ID_TYPES.registration.label)}
-          latin
-          inputMode="numeric"
-          maxLength={10}
+          digits={10}
         />
       ) : null}
       {flags.ZOZI_FIELD_VISIBLE && needsSubType && choice.subType ? (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
-import { Field } from '#/components/fields/Field';
+import { DigitsField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
 import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
@@ -95,19 +95,12 @@ export function UserIndividualVerificationPage({ route }: ScreenProps<'INDIVIDUA
         ))}
       </View>
       <View style={styles.fields}>
-        <Field
-          look="outlined"
-          {...field('idNumber')}
-          label={strings(idType.label)}
-          latin
-          inputMode="numeric"
-        />
-        <Field
+        <DigitsField look="outlined" {...field('idNumber')} label={strings(idType.label)} digits={10} />
+        <DigitsField
           look="outlined"
           {...field('zoziAuthNumber')}
           label={strings('postProperty.userVerification.zoziNumber')}
-          latin
-          inputMode="numeric"
+          digits={15}
         />
         {wasRefused ? (
           <Text style={styles.refused}>

@@ -3,7 +3,8 @@ import { IAMVerifyLogo } from '#/components/assets/drawings';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { disc } from '#/components/assets/shapes';
 import { Press } from '#/components/buttons/Press';
-import { Field, type FieldProps } from '#/components/fields/Field';
+import type { FieldProps } from '#/components/fields/Field';
+import { DigitsField } from '#/components/fields/numberFields';
 import { showBanner } from '#/components/notices/Banner';
 import { Live } from '#/components/notices/Live';
 import { tone } from '#/components/theme/colors';
@@ -58,14 +59,7 @@ function StepContent({ step, field, onContinue, onTryAgain }: Props) {
     case 'entry':
       return (
         <View style={styles.form}>
-          <Field
-            {...field}
-            label={strings('nationalID')}
-            latin
-            inputMode="numeric"
-            maxLength={10}
-            onSubmitEditing={onContinue}
-          />
+          <DigitsField {...field} label={strings('nationalID')} digits={10} onSubmitEditing={onContinue} />
           <Press look="filled" text={strings('continue')} onPress={onContinue} />
         </View>
       );

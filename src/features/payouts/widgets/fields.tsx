@@ -2,12 +2,12 @@ import type { Ref } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { Field, type FieldProps } from '#/components/fields/Field';
+import { NumberField } from '#/components/fields/numberFields';
 import { Bubble, type BubbleHandle } from '#/components/notices/Bubble';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
-import { typedIban } from '#/domain/money/iban';
-import { groupedAmount } from '#/domain/money/invoices';
 import { amountText, withCurrency } from '#/domain/money/money';
+import { typedIban } from '#/domain/typing/typed';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import type { BankLookup } from '../useBankName';
@@ -37,12 +37,11 @@ export const BankField = ({ bank }: { bank: BankLookup }) => (
 );
 
 /** The amount of a withdrawal; a `balance` shows below it. */
-export const WithdrawalField = ({ balance, onChangeText, ...field }: FieldProps & { balance?: number }) => (
-  <Field
+export const WithdrawalField = ({ balance, ...field }: FieldProps & { balance?: number }) => (
+  <NumberField
     label={strings('EWallet.amountTitle')}
     placeholder={strings('EWallet.enterAmount')}
-    inputMode="numeric"
-    maxLength={19}
+    digits={15}
     end={strings('app.currency')}
     info={
       balance === undefined
@@ -50,7 +49,6 @@ export const WithdrawalField = ({ balance, onChangeText, ...field }: FieldProps 
         : `${strings('auctionWallet.CurrentBalence')} ${withCurrency(amountText(balance))}`
     }
     {...field}
-    onChangeText={text => onChangeText?.(groupedAmount(text))}
   />
 );
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Chips } from '#/components/choices/Chips';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
-import { DigitsField } from '#/components/fields/contactFields';
+import { NumberField } from '#/components/fields/numberFields';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { useBank } from '#/features/banners/state/banks';
@@ -62,7 +62,7 @@ export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors
       {isTicked ? (
         <>
           {kind === 'mortgage' ? (
-            <DigitsField
+            <NumberField
               digits={2}
               label={strings('orvaneBank.age')}
               value={values.age ?? ''}
@@ -78,7 +78,7 @@ export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors
               onChoose={({ id }) => onChange({ emp_Mode: String(id) })}
             />
           </FieldGroup>
-          <DigitsField
+          <NumberField
             digits={7}
             label={strings(salary)}
             end={strings('mortgageZavivoBank.sar')}

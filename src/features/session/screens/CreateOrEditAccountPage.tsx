@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { CheckBoxField } from '#/components/choices/CheckBoxField';
 import { Field } from '#/components/fields/Field';
+import { DigitsField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
 import { fontSize } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
@@ -152,12 +153,10 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
           onSubmitEditing={() => send()}
         />
         {asksForCr ? (
-          <Field
+          <DigitsField
             {...field('crNumberVal')}
             label={strings('accountHome.crNumber')}
-            latin
-            inputMode="numeric"
-            maxLength={10}
+            digits={10}
             contextMenuHidden
           />
         ) : null}

@@ -5,8 +5,8 @@ import { Press } from '#/components/buttons/Press';
 import { Field, PhonePrefix } from '#/components/fields/Field';
 import { useForm } from '#/components/fields/useForm';
 import { PrivacyAndTermCondition } from '#/components/words/PrivacyAndTermCondition';
-import { MOBILE_LENGTH, ownNumber } from '#/domain/people/patterns';
 import { loginValidationSchema } from '#/domain/people/rules';
+import { MOBILE_LENGTH, typedMobile } from '#/domain/typing/typed';
 import { device } from '#/platform/device';
 import { events } from '#/services/names/events';
 import { type Navigation, useAppNavigation } from '#/services/navigation';
@@ -53,7 +53,7 @@ export function LoginPage({
   });
 
   const type = (text: string) => {
-    const phoneNumber = ownNumber(text);
+    const phoneNumber = typedMobile(text);
     // A phone offers its own number, which comes at once and needs no further press.
     isOffered.current = device.os !== 'web' && phoneNumber.length === MOBILE_LENGTH && !values.phoneNumber;
     set('phoneNumber', phoneNumber);

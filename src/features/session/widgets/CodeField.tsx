@@ -5,21 +5,12 @@ import { Live } from '#/components/notices/Live';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts, latinRow } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { typedCode } from '#/domain/typing/typed';
 import { strings } from '#/services/texts';
 
 const LENGTH = 4;
 export const isWholeCode = (code: string) => code.length === LENGTH;
 
-/**
- * The code after a change. One digit more is the next one, wherever in the field it was typed; of a whole code it
- * takes the place of the last. Anything else is a new code.
- */
-function typed(before: string, text: string) {
-  const digits = text.replace(/\D/g, '');
-  const place = [...digits].findIndex((digit, place) => digit !== before[place]);
-  const isNext = place >= 0 && digits.slice(0, place) + digits.slice(place + 1) === before;
-  return isNext ? before.slice(0, LENGTH - 1) + digits[place] : digits.slice(-LENGTH);
-}
 /** Whether a whole code came at once, from a message or the clipboard. */
 const isFilled = (before: string, code: string) =>
   isWholeCode(code) && code.slice(0, LENGTH - 1) !== before.slice(0, LENGTH - 1);
@@ -80,7 +71,7 @@ export function CodeField({ ref, value, onChange, onSubmit, error }: CodeFieldPr
           blurOnSubmit={false}
           onSubmitEditing={onSubmit}
           onChangeText={text => {
-            const code = typed(value, text);
+            const code = typedCode(value, text, LENGTH);
             if (code !== value) onChange(code, isFilled(value, code));
           }}
           onFocus={() => setIsFocused(true)}

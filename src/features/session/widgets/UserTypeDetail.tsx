@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { mark } from '#/components/assets/shapes';
 import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
+import { DigitsField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
 import { showBanner } from '#/components/notices/Banner';
 import { showFailure } from '#/components/notices/outcomes';
@@ -71,12 +72,11 @@ function UserTypeDetail({ busy, onSave }: { busy: boolean; onSave: (crNumber: st
         <Text style={styles.type}>{strings('accountHome.textWithRadio')}</Text>
       </View>
       <Text style={styles.note}>{strings('accountHome.fieldMandatory')}</Text>
-      <Field
+      <DigitsField
         {...field('crNumberVal')}
         onBlur={undefined}
         label={strings('accountHome.crNumber')}
-        latin
-        inputMode="numeric"
+        digits={10}
         contextMenuHidden
         onSubmitEditing={() => send()}
       />

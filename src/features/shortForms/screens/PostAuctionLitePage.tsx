@@ -1,7 +1,6 @@
-import { Field } from '#/components/fields/Field';
-import { postPropertyFormModel } from '#/domain/posting/fields';
+import { NumberField } from '#/components/fields/numberFields';
+import { PRICE_DIGITS, postPropertyFormModel } from '#/domain/posting/fields';
 import { mainTypeData } from '#/domain/posting/propertyTypes';
-import { typing } from '#/domain/posting/typing';
 import { AUCTION } from '#/domain/shortForms/values';
 import { useMasters } from '#/features/posting/useMasters';
 import { ChoiceField } from '#/features/posting/widgets/fields/ChoiceField';
@@ -47,7 +46,12 @@ export function PostAuctionLitePage() {
       ) : null}
       <PlaceFields {...form.place} />
       <StepBlock isWrong={form.problem(PRICE.name)}>
-        <Field {...field(form, PRICE, typing.price)} end={strings('postAuctionLite.sar')} />
+        <NumberField
+          {...field(form, PRICE)}
+          fromOne
+          digits={PRICE_DIGITS}
+          end={strings('postAuctionLite.sar')}
+        />
       </StepBlock>
       <ExtrasBlock form={form} link="videoURL" features="OtherFeaturesOptional" />
     </ShortForm>

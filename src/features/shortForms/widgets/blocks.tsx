@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Field } from '#/components/fields/Field';
-import type { Typing } from '#/domain/posting/typing';
-import { MAX_COUNT_LENGTH, shortFormTyping } from '#/domain/shortForms/rules';
+import { NumberField } from '#/components/fields/numberFields';
+import { MAX_COUNT_LENGTH, shortFormTyping, type Typing } from '#/domain/shortForms/rules';
 import { PRICE_SCALES, type PriceName, projectTypeBothData } from '#/domain/shortForms/values';
 import { FilterRangeSlider } from '#/features/filters/widgets/controls/FilterRangeSlider';
 import { Videowidget } from '#/features/posting/steps/media/Videowidget';
@@ -64,9 +64,10 @@ type AmountsProps = Props & { count: 'projectUnits' | 'totalPlots'; prices: Pric
 /** The number of units or plots, and the range of their prices. */
 export const AmountsBlock = ({ form, count, prices }: AmountsProps) => (
   <StepBlock isWrong={form.problem(count)}>
-    <Field
-      {...field(form, { name: count, label: `lite.form.${count}` }, shortFormTyping.count)}
-      maxLength={MAX_COUNT_LENGTH}
+    <NumberField
+      {...field(form, { name: count, label: `lite.form.${count}` })}
+      fromOne
+      digits={MAX_COUNT_LENGTH}
     />
     <FieldGroup label={strings('lite.form.projectMinPrice')}>
       <FilterRangeSlider

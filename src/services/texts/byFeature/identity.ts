@@ -45,7 +45,9 @@ export const identity = texts({
       nafathLinkOpen: { ios: 'nafath://home', android: 'nic://nafath' },
     },
     validation: {
-      validNumber: 'Enter digits only',
+      validNumber: 'Enter digits only, without decimals',
+      decimalNumber: 'Enter a number with at most two decimals',
+      longNumber: 'This number has too many digits',
     },
     EWallet: {
       iamVerficationTitle: 'Verifying your identity',
@@ -146,7 +148,9 @@ export const identity = texts({
       nafathLinkOpen: { ios: 'nafath://home', android: 'nic://nafath' },
     },
     validation: {
-      validNumber: 'يرجى إدخال أرقام فقط',
+      validNumber: 'يرجى إدخال أرقام فقط، دون كسور',
+      decimalNumber: 'يرجى إدخال رقم بخانتين عشريتين كحد أقصى',
+      longNumber: 'عدد الخانات أكبر من المسموح به',
     },
     EWallet: {
       iamVerficationTitle: 'التحقق من الهوية',

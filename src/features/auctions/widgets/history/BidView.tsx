@@ -13,7 +13,7 @@ import type { Bid } from '#/domain/auction/records';
 import { amountText, priceText } from '#/domain/money/money';
 import { useUser } from '#/features/session/selectors';
 import { strings } from '#/services/texts';
-import { useAuctionClock } from '../../useAuctionClock';
+import { useClockAhead } from '../../useAuctionClock';
 
 type BidViewProps = {
   item: Bid;
@@ -70,12 +70,10 @@ function Bidder({ bid, isMine, isOnline }: BidderProps) {
 
 /** The age of a bid by the server's clock. */
 function BidTime({ createdAt }: Pick<Bid, 'createdAt'>) {
-  const { auctionTimeDifference = 0 } = useAuctionClock();
+  const ahead = useClockAhead();
   const [now, setNow] = useState(Date.now);
   useTick(30_000, () => setNow(Date.now()));
-  return createdAt ? (
-    <Text style={styles.quiet}>{formatBidTime(createdAt, now - auctionTimeDifference)}</Text>
-  ) : null;
+  return createdAt ? <Text style={styles.quiet}>{formatBidTime(createdAt, now - ahead)}</Text> : null;
 }
 
 function Price({ bid: { amount, landArea } }: { bid: Bid }) {

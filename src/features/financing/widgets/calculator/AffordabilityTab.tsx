@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { bandOf, loanAffordabiltyPercentage } from '#/domain/money/affordability';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
-import { AmountField } from '../fields';
+import { AmountField, monthlyAmount } from '../fields';
 import { IncomeField, Note, Result, useIncome } from './rows';
 import { Speedometer } from './Speedometer';
 import type { CalculatorProps } from './useCalculator';
@@ -17,8 +17,9 @@ type AffordabilityTabProps = CalculatorProps & {
 export function AffordabilityTab({ calculator, typed, onType }: AffordabilityTabProps) {
   const { dispatch, track, show, calculatedNumber } = calculator;
   const income = useIncome();
-  const instalment = typed ?? String(calculatedNumber.montlyEMI);
-  const percent = income ? loanAffordabiltyPercentage(income, instalment) : undefined;
+  const instalment = typed ?? String(Math.round(Number(calculatedNumber.montlyEMI)));
+  const part = monthlyAmount(instalment) ?? (instalment === '' ? 0 : undefined);
+  const percent = income && part !== undefined ? loanAffordabiltyPercentage(income, part) : undefined;
   useEffect(() => {
     dispatch({ type: 'AFFORDABLE_RESULT_DATA', data: { affordableResult: percent } });
   }, [percent, dispatch]);

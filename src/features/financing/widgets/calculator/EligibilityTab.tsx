@@ -4,7 +4,7 @@ import { withCount } from '#/services/formats';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { Figure } from '../Figure';
-import { AmountField } from '../fields';
+import { AmountField, monthlyAmount } from '../fields';
 import { IncomeField, Note, Result, Slider, useIncome } from './rows';
 import type { CalculatorProps } from './useCalculator';
 
@@ -15,7 +15,9 @@ type EligibilityTabProps = CalculatorProps & { borrower: Borrower; onChange: (bo
 export function EligibilityTab({ calculator, borrower, onChange }: EligibilityTabProps) {
   const { dispatch, track, show } = calculator;
   const income = useIncome();
-  const result = income ? eligibleLoanAmount(income, Number(borrower.obligations), borrower.age) : undefined;
+  const { obligations } = borrower;
+  const owed = obligations === '' ? 0 : monthlyAmount(obligations);
+  const result = income && owed !== undefined ? eligibleLoanAmount(income, owed, borrower.age) : undefined;
   useEffect(() => dispatch({ type: 'ELIGIBLE_RESULT_DATA', data: { result } }), [result, dispatch]);
   const edited = (field: string) => track(events.MORTGAGE_EDITED_EVENT, { field });
 
@@ -24,8 +26,8 @@ export function EligibilityTab({ calculator, borrower, onChange }: EligibilityTa
       <IncomeField onBlur={() => edited('income')} />
       <AmountField
         label={strings('calculator.monthlyObligations')}
-        value={borrower.obligations}
-        onChangeText={obligations => onChange({ ...borrower, obligations })}
+        value={obligations}
+        onChangeText={text => onChange({ ...borrower, obligations: text })}
         onBlur={() => edited('obligations')}
       />
       <Slider

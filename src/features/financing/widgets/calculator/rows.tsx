@@ -8,7 +8,7 @@ import { Text } from '#/components/words/Text';
 import { ToolTip } from '#/features/banners/widgets/ToolTip';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { setMonthlyIncome } from '../../state/actions';
-import { AmountField } from '../fields';
+import { AmountField, monthlyAmount } from '../fields';
 
 type LabelProps = { label: string; info: string };
 
@@ -58,10 +58,15 @@ export const useIncome = () => useApp(state => state.propertyDetailReducer.month
 /** The monthly income, which two tabs and the loan form share through the store. */
 export function IncomeField({ onBlur }: { onBlur: () => void }) {
   const dispatch = useAppDispatch();
+  const income = useIncome();
+  const [typed, setTyped] = useState('');
   return (
     <AmountField
-      value={String(useIncome() ?? '')}
-      onChangeText={text => dispatch(setMonthlyIncome({ data: text ? Number(text) : undefined }))}
+      value={income === undefined ? typed : String(income)}
+      onChangeText={text => {
+        setTyped(text);
+        dispatch(setMonthlyIncome({ data: monthlyAmount(text) }));
+      }}
       onBlur={onBlur}
     />
   );

@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { DigitsField } from '#/components/fields/contactFields';
+import { NumberField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
 import { stepTwoValidationSchema } from '#/domain/people/rules';
 import { strings } from '#/services/texts';
@@ -29,7 +29,7 @@ export function StepTwo({ previousStep, ...params }: LoanParams & { previousStep
       onBack={previousStep}
       onSubmit={send}
     >
-      <DigitsField {...field('age')} digits={2} label={strings('orvaneBank.age')} contextMenuHidden />
+      <NumberField {...field('age')} digits={2} label={strings('orvaneBank.age')} contextMenuHidden />
       <QuestionField
         title={strings('orvaneBank.occupation')}
         options={LOAN_OCCUPATIONS}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
-import { Field } from '#/components/fields/Field';
+import { NumberField } from '#/components/fields/numberFields';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Notice } from '#/components/notices/Notice';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
@@ -15,8 +15,8 @@ import {
   OTHER_AMT,
   payable,
   STANDARD_FEES,
-  typedAmount,
 } from '#/domain/money/payment';
+import { heldNumber } from '#/domain/typing/typed';
 import { trackEventName } from '#/services/analytics';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -40,6 +40,7 @@ import { looks } from '../../widgets/looks';
 import { RadioButtonWithTextInput } from '../../widgets/RadioButtonWithTextInput';
 
 const DEFAULT_ERROR_STATUS = 500;
+const OTHER_AMOUNT = { digits: 7, decimals: 2 };
 
 /** After a sale or a rental: pay the standard commission, another amount, or nothing. */
 export function MarkPropertySection({ route }: ScreenProps<'COMMISSION_PAGE_ROUTE'>) {
@@ -75,7 +76,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
   });
 
   const isPaid = choice === STANDARD_FEES || choice === OTHER_AMT;
-  const amount = isPaid ? payable(choice === OTHER_AMT ? typed : fees) : undefined;
+  const amount = isPaid ? payable(choice === OTHER_AMT ? heldNumber(typed, OTHER_AMOUNT) : fees) : undefined;
   // An answer that the app doesn't know must lead nobody to pay.
   const endsHere = isPaid ? choice === STANDARD_FEES && Number(fees) === 0 : choice !== DONTWISH_PAY;
 
@@ -136,12 +137,12 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
             }}
             field={
               choice === OTHER_AMT ? (
-                <Field
+                <NumberField
                   label={strings('propertyInsights.Amount')}
-                  keyboardType="decimal-pad"
+                  {...OTHER_AMOUNT}
                   end={strings('payment.SAR')}
                   value={typed}
-                  onChangeText={text => setTyped(typedAmount(typed, text))}
+                  onChangeText={setTyped}
                   error={isChecked && !amount ? strings('postProperty.paymentScreen.pleaseEnterAmount') : ''}
                 />
               ) : null

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ObjectSchema } from 'yup';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
-import { Field } from '#/components/fields/Field';
+import { NumberField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
 import {
   choiceChanges,
@@ -16,12 +16,12 @@ import {
   isChecked,
   type Member,
   postPropertyFormModel as model,
+  PRICE_DIGITS,
   streetNeeds,
 } from '#/domain/posting/fields';
 import { isCompleted, mainTypeData, typeOf } from '#/domain/posting/propertyTypes';
 import { propertyDetailsVallidation } from '#/domain/posting/rules';
 import { STEPS_ALL } from '#/domain/posting/steps';
-import { typing } from '#/domain/posting/typing';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -79,7 +79,7 @@ function DetailsForm({ step, masters, isSale }: Props) {
   );
   const { values, problem } = form;
   const streets = values.streetInfo ?? [];
-  const price = field(form, model.propertyPrice, typing.price);
+  const price = field(form, model.propertyPrice);
 
   const handleSelectionCase = (name: DetailsChoice, id: string) => {
     if (id === chosen[name]) return;
@@ -128,8 +128,9 @@ function DetailsForm({ step, masters, isSale }: Props) {
       ) : null}
       {[model.propertyBuitArea, model.propertyCarpetArea].filter(shows).map(member => (
         <StepBlock key={member.name} isWrong={problem(member.name)}>
-          <Field
+          <NumberField
             {...field(form, member)}
+            fromOne
             label={labelOf(member, isChecked(member, type))}
             end={strings('app.sqm')}
           />
@@ -175,11 +176,17 @@ function DetailsForm({ step, masters, isSale }: Props) {
       ) : null}
       <StepBlock isWrong={problem('price')}>
         <StepHeading text={strings('postProperty.form.price')} />
-        <Field
+        <NumberField
           {...price}
+          fromOne
+          digits={PRICE_DIGITS}
           label={strings(isSale ? 'postProperty.form.salePrice' : 'postProperty.form.rentPrice')}
           end={strings('app.currency')}
-          error={price.error && !isSale ? strings('postProperty.vallidation.rentPrice') : price.error}
+          error={
+            price.error && !price.value && !isSale
+              ? strings('postProperty.vallidation.rentPrice')
+              : price.error
+          }
         />
       </StepBlock>
     </StepFrame>

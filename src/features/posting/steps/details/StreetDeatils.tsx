@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { PickField, type PickOption } from '#/components/choices/PickField';
 import { textOfKey } from '#/components/fields/ErrorMessage';
-import { Field } from '#/components/fields/Field';
+import { NumberField } from '#/components/fields/numberFields';
 import { type Street, streetNumberData, withStreetCount } from '#/domain/posting/details';
-import { typing } from '#/domain/posting/typing';
+import { WIDTH_DIGITS } from '#/domain/posting/fields';
 import { strings } from '#/services/texts';
 import { ChoiceField, FieldGroup } from '../../widgets/fields/ChoiceField';
 import { FORM_GAP, inGap } from '../../widgets/fields/field';
@@ -44,15 +44,15 @@ export function StreetDeatils({
       <FieldGroup key={position} label={label}>
         <View style={styles.row}>
           {isStreetWidthReq ? (
-            <Field
+            <NumberField
               aria-label={widthLabel}
               placeholder={strings('postProperty.form.Enter_width')}
-              inputMode="numeric"
-              maxLength={3}
+              fromOne
+              digits={WIDTH_DIGITS}
               end={strings('postProperty.form.meters')}
               value={streetWidth}
               error={problem(`streetInfo.${at}.streetWidth`)}
-              onChangeText={typed => change(at, { streetWidth: typing.number(streetWidth, typed) })}
+              onChangeText={typed => change(at, { streetWidth: typed })}
               onBlur={() => onLeave(`streetInfo.${at}.streetWidth`)}
               style={styles.half}
             />

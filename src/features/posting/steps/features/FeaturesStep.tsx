@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { ObjectSchema } from 'yup';
-import { Field, type FieldProps } from '#/components/fields/Field';
+import type { FieldProps } from '#/components/fields/Field';
+import { NumberField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
 import {
   COUNTS,
@@ -18,10 +19,11 @@ import {
   isFloorRequired,
   type Member,
   postPropertyFormModel as model,
+  SIDE_DIGITS,
 } from '#/domain/posting/fields';
 import { typeOf } from '#/domain/posting/propertyTypes';
 import { propertyfeaturesVallidation } from '#/domain/posting/rules';
-import { type Typing, typing } from '#/domain/posting/typing';
+import type { NumberLimits } from '#/domain/typing/typed';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import { events } from '#/services/names/events';
@@ -78,10 +80,10 @@ function FeaturesForm({ step, type, furnishings }: Props) {
         />
       </StepBlock>
     ) : null;
-  const number = (member: Feature, own?: FieldProps, rule?: Typing) =>
+  const number = (member: Feature, own?: FieldProps & NumberLimits) =>
     applies(member, type) ? (
       <StepBlock key={member.name} isWrong={problem(member.name)}>
-        <Field {...field(form, member, rule)} {...own} />
+        <NumberField fromOne {...field(form, member)} {...own} />
       </StepBlock>
     ) : null;
 
@@ -91,21 +93,22 @@ function FeaturesForm({ step, type, furnishings }: Props) {
       {ROOMS.map(({ member, options }) => chips(member, options()))}
       {chips(model.propertyFurnishing, furnishings)}
       {number(floors, { label: labelOf(floors, isChecked(floors, type)) })}
-      {number(
-        floor,
-        { label: labelOf(floor, isFloorRequired(type)), info: strings('postProperty.field.groundFloor') },
-        typing.numberWithZero,
-      )}
+      {number(floor, {
+        label: labelOf(floor, isFloorRequired(type)),
+        info: strings('postProperty.field.groundFloor'),
+        fromOne: false,
+      })}
       {COUNTS.map(member => number(member))}
       {applies(borders, type) ? (
         <StepBlock isWrong={SIDES.some(({ name }) => problem(name))}>
           <FieldGroup label={strings(borders.label)}>
             <View style={{ gap: FORM_GAP }}>
               {SIDES.map(member => (
-                <Field
+                <NumberField
                   key={member.name}
                   {...field(form, member)}
-                  maxLength={4}
+                  fromOne
+                  digits={SIDE_DIGITS}
                   end={strings('postProperty.form.meters')}
                 />
               ))}

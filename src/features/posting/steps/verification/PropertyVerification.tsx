@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ObjectSchema } from 'yup';
 import { Press } from '#/components/buttons/Press';
-import { Field } from '#/components/fields/Field';
+import { DigitsField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
 import { Notice } from '#/components/notices/Notice';
 import { AskSheet } from '#/components/sheets/AskSheet';
@@ -13,7 +13,6 @@ import { postPropertyFormModel as model } from '#/domain/posting/fields';
 import { propertyIdTypeData } from '#/domain/posting/propertyTypes';
 import { propertyVerificationVallidation } from '#/domain/posting/rules';
 import type { DeedFlags } from '#/domain/posting/sections';
-import { typing } from '#/domain/posting/typing';
 import { useUser } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -93,7 +92,7 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
     setIdType(next);
     form.set('idNumber', next === own?.idType ? own.idNumber : '');
   };
-  const deed = field(form, model.deedNumber, typing.digits);
+  const deed = field(form, model.deedNumber);
 
   return (
     <StepFrame step={step} onNext={form.send} footer={{ isForceVerification: true }}>
@@ -117,18 +116,18 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
         />
       </FieldGroup>
       <StepBlock isWrong={form.problem('idNumber') || form.problem('deedNumber')}>
-        <Field
-          {...field(form, { name: 'idNumber', label: idLabel(idType, asksForOwner) }, typing.digits)}
-          maxLength={10}
+        <DigitsField
+          {...field(form, { name: 'idNumber', label: idLabel(idType, asksForOwner) })}
+          digits={10}
           editable={asksForOwner || Boolean(modal)}
           inputStyle={!asksForOwner && styles.own}
         />
-        <Field
+        <DigitsField
           {...deed}
-          maxLength={12}
+          digits={12}
           onChangeText={typed => {
             deed.onChangeText(typed);
-            if (typing.digits(deed.value, typed) !== deed.value) setRefusal('');
+            if (typed !== deed.value) setRefusal('');
           }}
         />
         {refusal ? <Notice look="problem" text={refusal} /> : null}

@@ -1,13 +1,8 @@
-import { Field, type FieldProps } from '#/components/fields/Field';
+import type { FieldProps } from '#/components/fields/Field';
+import { DigitsField } from '#/components/fields/numberFields';
 import { strings } from '#/services/texts';
 
-/** The regulator's authorisation number, without blanks around it. */
-export const ZoziNumberField = ({ onChangeText, ...field }: FieldProps) => (
-  <Field
-    placeholder={strings('postProperty.form.zoziAuthNo')}
-    inputMode="numeric"
-    maxLength={15}
-    {...field}
-    onChangeText={text => onChangeText?.(text.trim())}
-  />
+/** The regulator's authorisation number. */
+export const ZoziNumberField = (field: FieldProps) => (
+  <DigitsField placeholder={strings('postProperty.form.zoziAuthNo')} digits={15} latin={false} {...field} />
 );

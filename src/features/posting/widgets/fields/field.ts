@@ -1,7 +1,5 @@
 import type { FieldProps } from '#/components/fields/Field';
 import type { Member } from '#/domain/posting/fields';
-import { type Typing, typing } from '#/domain/posting/typing';
-import { withThousands } from '#/services/figures';
 import { strings } from '#/services/texts';
 
 /** The part of `useForm` that a text field needs. */
@@ -21,23 +19,11 @@ export const inForm = <Props extends Pick<FieldProps, 'error'>>(field: Props) =>
   style: inGap,
 });
 
-/** The props of a numeric `Field`: `<Field {...field(form, member, typing.price)} end="SAR" />`. */
-export function field<Name extends string>(
+/** The props of a form's `NumberField` or `DigitsField`: `<NumberField {...field(form, member)} end="SAR" />`. */
+export const field = <Name extends string>(
   form: Form<Name>,
   { name, label }: Pick<Member, 'label'> & { name: NoInfer<Name> },
-  rule: Typing = typing.number,
-) {
-  const own = inForm(form.field(name));
-  const isPrice = rule === typing.price;
-  return {
-    ...own,
-    label: strings(label),
-    inputMode: 'numeric' as const,
-    maxLength: isPrice ? 13 : 16,
-    value: isPrice ? withThousands(own.value) : own.value,
-    onChangeText: (typed: string) => own.onChangeText(rule(own.value, typed)),
-  };
-}
+) => ({ ...inForm(form.field(name)), label: strings(label) });
 
 export const labelOf = ({ label, labelOptional = label }: Member, isRequired: boolean) =>
   strings(isRequired ? label : labelOptional);

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
-import { Field } from '#/components/fields/Field';
+import { NumberField } from '#/components/fields/numberFields';
 import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { PageBody } from '#/components/pages/Page';
@@ -12,7 +12,6 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Divider } from '#/components/words/Divider';
 import { Text } from '#/components/words/Text';
 import {
-  groupedAmount,
   INVOICE_SERVICE_CHARGE,
   type Invoice,
   invoiceFor,
@@ -165,7 +164,7 @@ export function AddMoneySheet({
 type AmountFormProps = { needed: number; busy: boolean; onSubmit: (amount: number) => void };
 
 function AmountForm({ needed, busy, onSubmit }: AmountFormProps) {
-  const [text, setText] = useState(needed > 0 ? groupedAmount(String(needed)) : '');
+  const [text, setText] = useState(needed > 0 ? String(needed) : '');
   const [showsProblem, setShowsProblem] = useState(false);
   const amount = readAmount(text) ?? 0;
   const problem = topUpProblem(text);
@@ -173,16 +172,15 @@ function AmountForm({ needed, busy, onSubmit }: AmountFormProps) {
   const total = Math.max(Math.trunc(amount), 0) + INVOICE_SERVICE_CHARGE;
   return (
     <>
-      <Field
+      <NumberField
         label={strings('EWallet.enterDesiredAmount')}
         placeholder={strings('EWallet.enterDepositAmount')}
-        inputMode="numeric"
-        maxLength={10}
+        digits={8}
         end={strings('app.currency')}
         value={text}
         error={showsProblem && problem ? strings(problem) : ''}
         onChangeText={next => {
-          setText(groupedAmount(next));
+          setText(next);
           setShowsProblem(next !== '');
         }}
         onSubmitEditing={submit}

@@ -1,0 +1,116 @@
+import {
+  numberFault,
+  plainNumber,
+  shownNumber,
+  typedCode,
+  typedDigits,
+  typedIban,
+  typedMobile,
+  typedNumber,
+} from './typed';
+
+test.each([
+  ['٩٥٠٠٠٠', '950000'],
+  ['۱۲۵۰', '1250'],
+  ['١٬٥٠٠٫٥٠', '1500.50'],
+  ['1،250،000', '1250000'],
+  ['1 250 000', '1250000'],
+  ['1\u00a0250\u202f000,50', '1250000.50'],
+  ['\u200f1,250,000 ر.س.\u200f', '1250000'],
+  ['SAR 8,500.00', '8500'],
+  ['1250SR', '1250'],
+  ['1,250,000 ريال سعودي', '1250000'],
+  ['950000.50', '950000.50'],
+  ['1500,50', '1500.50'],
+  ['1.250.000', '1250000'],
+  ['1.250,5', '1250.5'],
+  ['1,500,50', '1500.50'],
+  ['1.250', '1.250'],
+  ['007', '7'],
+  ['.5', '0.5'],
+  ...['', '.', ',', '-5', '1e3', '0x10', '1500,500', '1,25,0', '12 34', '1.5 مليون', 'abc'].map(
+    (text): [string, undefined] => [text, undefined],
+  ),
+])('%j stands for %s', (text, number) => expect(plainNumber(text)).toBe(number));
+
+/** What a field of these limits shows while the keys are pressed one after another; "<" deletes. */
+function press(keys: string, limits = {}) {
+  let held = '';
+  for (const key of keys) {
+    const shown = shownNumber(held);
+    held = typedNumber(held, key === '<' ? shown.slice(0, -1) : shown + key, limits);
+  }
+  return [shownNumber(held), numberFault(held, limits)];
+}
+
+test.each([
+  ['1250000', {}, '1,250,000', undefined],
+  ['1,250,000', {}, '1,250,000', undefined],
+  ['1 250 SAR', {}, '1,250', undefined],
+  ['12345<<', {}, '123', undefined],
+  ['312.5', {}, '312.5', 'unclear'],
+  ['1500,50', {}, '1,500,50', 'unclear'],
+  ['1500,50', { decimals: 2 }, '1,500,50', undefined],
+  ['1500٫50', { decimals: 2 }, '1,500.50', undefined],
+  ['1.255', { decimals: 2 }, '1.25', undefined],
+  ['12345678', { digits: 7 }, '1,234,567', undefined],
+  ['05', {}, '5', undefined],
+  ['0', {}, '0', undefined],
+  ['0', { fromOne: true }, '', undefined],
+])('the keys %s with %j read %s', (keys, limits, shown, fault) =>
+  expect(press(keys, limits)).toEqual([shown, fault]),
+);
+
+test.each([
+  ['8,500.00', '8500', undefined],
+  ['950000.50', '950000.50', 'unclear'],
+  ['1500,50', '1500.50', 'unclear'],
+  ['1.5 مليون', '1.5 مليون', 'unclear'],
+  ['0501234567', '501234567', 'long'],
+])('%j, pasted over an amount, becomes %s', (text, held, fault) => {
+  const limits = { digits: 7 };
+  expect(typedNumber('1500000', text, limits)).toBe(held);
+  expect(numberFault(held, limits)).toBe(fault);
+});
+
+test('a phone that still shows the text before misplaces no digit', () => {
+  const held = typedNumber('1234', '1,2345');
+  expect(typedNumber(held, '1,23456', {}, '1,2345')).toBe('123456');
+  expect(typedNumber(held, '12,3456', {}, '1,2345')).toBe('123456');
+});
+
+test.each([
+  ['', '1010-1234 56', '1010123456'],
+  ['', '\u200e٠١٠', '010'],
+  ['101', '101a', '101'],
+  ['1010123456', '10101234567', '1010123456'],
+  ['', '10101234567', '10101234567'],
+  ['', 'CR 101', 'CR101'],
+])('a document number %j changed to %j becomes %s', (held, text, next) =>
+  expect(typedDigits(held, text, 10)).toBe(next),
+);
+
+test.each([
+  ['+966 050 000 0001', '500000001'],
+  ['00966 (0)50-000-0001', '500000001'],
+  ['\u202a+966500000001\u202c', '500000001'],
+  ['٠٥٠٠٠٠٠٠٠١', '500000001'],
+])('the mobile number %j is read as %s', (text, number) => expect(typedMobile(text)).toBe(number));
+
+test.each([
+  ['sa03 8000 0000 6080 1016 7519', '03 8000 0000 6080 1016 7519'],
+  ['SA 0380000000608010167519', '03 8000 0000 6080 1016 7519'],
+  ['\u200eIBAN: SA03-8000-0000\u00a06080-1016-7519', '03 8000 0000 6080 1016 7519'],
+  ['٠٣٨٠', '03 80'],
+  ['038', '038'],
+  ['03 ', '03'],
+  ['03 8s', '03 8'],
+  ['03 80b', '03 80B'],
+])('the IBAN field shows %j as %s', (text, shown) => expect(typedIban(text)).toBe(shown));
+
+test.each([
+  ['123', '1243', '1234'],
+  ['1234', '12345', '1235'],
+  ['', 'رمزك ١٢٣٤ صالح لمدة 5 دقائق', '1234'],
+  ['', '12 34', '1234'],
+])('a code %j changed to %j becomes %s', (held, text, code) => expect(typedCode(held, text, 4)).toBe(code));

@@ -1,0 +1,139 @@
+import { grouped } from '#/domain/money/iban';
+import { withThousands } from '#/services/figures';
+import { plainDigits } from '#/services/formats';
+
+// What a field holds after people type or paste into it. A key that makes no sense there changes nothing; a pasted text
+// that can't be read stays, so that the field can say what is wrong with it.
+
+/** Marks that nobody sees: copied numbers bring along those of direction. */
+const UNSEEN = /[\u00ad\u061c\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
+const CURRENCY = /ريال سعودي|ريال|ر\.? ?س\.?|[﷼\u20c1]|(?<![a-z])(saudi riyals?|riyals?|sar|sr)(?![a-z])/gi;
+
+/** In the digits 0-9, and with plain signs in place of the Arabic ones. */
+const tidy = (text: string) =>
+  plainDigits(text).replace(UNSEEN, '').replace(/\s/g, ' ').replace(/[٬،]/g, ',').replace(/٫/g, '.');
+
+/** What a change has put in. */
+function insertion(before: string, after: string) {
+  const shorter = Math.min(before.length, after.length);
+  let start = 0;
+  while (start < shorter && before[start] === after[start]) start++;
+  let end = 0;
+  while (end < shorter - start && before.at(-1 - end) === after.at(-1 - end)) end++;
+  return after.slice(start, after.length - end);
+}
+
+/** The ways to write a number: its whole part, and its decimals. */
+const WRITTEN = [
+  /^(\d*)(?:\.(\d*))?$/,
+  /^(\d{1,3}(?:,\d{3})+)(?:\.(\d*))?$/,
+  /^(\d{1,3}(?: \d{3})+)(?:[.,](\d*))?$/,
+  /^(\d{1,3}(?:\.\d{3}){2,})$/,
+  /^(\d+|\d{1,3}(?:[.,]\d{3})+),(\d{1,2})$/,
+];
+
+/** The number that a text stands for, with a decimal point at most; undefined if it is none, or could be several. */
+export function plainNumber(text: string) {
+  const bare = tidy(text).replace(CURRENCY, '').trim();
+  const [, whole, decimals = ''] = WRITTEN.map(form => form.exec(bare)).find(Boolean) ?? [];
+  if (whole === undefined || whole + decimals === '') return undefined;
+  const digits = whole.replace(/\D/g, '').replace(/^0+(?=\d)/, '') || '0';
+  return `${digits}.${decimals}`.replace(/\.0*$/, '');
+}
+
+export type NumberLimits = {
+  /** How many digits it may have before the decimal point. */
+  digits?: number;
+  /** How many it may have behind it; 0 is for whole numbers. */
+  decimals?: number;
+  /** It counts something that is there: no zero can begin it. */
+  fromOne?: boolean;
+};
+
+/** A number in plain digits, perhaps not typed to its end. */
+const PLAIN = /^\d*\.?\d*$/;
+
+/** The text of a field that holds a number. */
+export const shownNumber = (held: string) => (PLAIN.test(held) ? withThousands(held) : held);
+
+/**
+ * `last` is the text of the change before, which a phone may still show while people type fast. It must have no commas but
+ * those of the field.
+ */
+export function typedNumber(
+  held: string,
+  text: string,
+  { digits = 16, decimals = 0, fromOne = false }: NumberLimits = {},
+  last = '',
+) {
+  const typed = tidy(text);
+  const [put = ''] = [shownNumber(held), tidy(last)]
+    .map(before => insertion(before, typed))
+    .sort((one, other) => one.length - other.length);
+  const isPasted = put.length > 1;
+  if (!isPasted && /[^\d.,]/.test(put)) return held;
+  // The commas that the field itself shows mean nothing. One that is typed may stand before decimals.
+  const next = PLAIN.test(held) && !put.includes(',') ? typed.replaceAll(',', '') : typed;
+  const isWhole = /^\d+$|,\d{3}$/.test(next);
+  const read = ((isPasted || isWhole) && plainNumber(next)) || next.trim();
+  const number = fromOne ? read.replace(/^0+/, '') : read;
+  const isFull = numberFault(number, { digits, decimals }) === 'long';
+  return put && !isPasted && isFull ? held : number;
+}
+
+/** Why a field can't take what it holds: it is no such number, or has too many digits. */
+export function numberFault(held: string, { digits = 16, decimals = 0 }: NumberLimits = {}) {
+  const number = PLAIN.test(held) ? held : plainNumber(held);
+  if (number === undefined) return 'unclear';
+  const [whole = '', rest] = number.split('.');
+  if (rest !== undefined && !decimals) return 'unclear';
+  return whole.length > digits || (rest ?? '').length > decimals ? 'long' : undefined;
+}
+
+/** The number that a field holds, if it takes it. */
+export const heldNumber = (held: string, limits?: NumberLimits) =>
+  held === '' || numberFault(held, limits) ? undefined : Number(plainNumber(held));
+
+/** The number of a document or a licence: its zeros count, and blanks or hyphens in it don't. */
+export function typedDigits(held: string, text: string, length: number) {
+  const next = tidy(text).replace(/[ .,/–-]/g, '');
+  const put = insertion(held, next);
+  return put.length === 1 && (/\D/.test(put) || next.length > length) ? held : next;
+}
+
+export const MOBILE_LENGTH = 9;
+/** How people and phones begin a number that is wanted without its country; the first that fits counts. */
+const PREFIX = /^(091|\+91|91|\+966|966|0966|00966)/;
+
+/** A mobile number of the kingdom without its country code and zero, or the beginning of one. */
+export const typedMobile = (text: string) =>
+  tidy(text)
+    .replace(/[^\d+]/g, '')
+    .replace(PREFIX, '')
+    .replace(/^0+|\D/g, '')
+    .slice(0, MOBILE_LENGTH);
+
+/** An IBAN without its country, in upper case, the check digits apart. */
+export function typedIban(text: string) {
+  const kept = tidy(text)
+    .replace(/^.*?sa(?=\s*\d)/i, '')
+    .replace(/[^a-z\d ]|sa?/gi, '')
+    .toUpperCase();
+  const signs = kept.replaceAll(' ', '');
+  return kept.length <= 3 ? signs : `${signs.slice(0, 2)} ${grouped(signs.slice(2))}`.trim();
+}
+
+/**
+ * A one-time code. One digit more is the next one, wherever in the field it was typed; of a whole code it takes the place
+ * of the last. Anything else is a new code, perhaps inside its message.
+ */
+export function typedCode(held: string, text: string, length: number) {
+  const digits = tidy(text).replace(/\D/g, '');
+  const place = [...digits].findIndex((digit, place) => digit !== held[place]);
+  const isNext = place >= 0 && digits.slice(0, place) + digits.slice(place + 1) === held;
+  if (isNext) return held.slice(0, length - 1) + digits[place];
+  const whole = tidy(text)
+    .match(/\d+/g)
+    ?.find(run => run.length === length);
+  return whole ?? digits.slice(-length);
+}
