@@ -121,9 +121,10 @@ export function fill(text: string, values: Record<string, string | number>) {
 export const cut = (text: string, limit: number, kept = limit) =>
   text.length > limit ? `${text.slice(0, kept)}...` : text;
 
-type Id = string | number | null | undefined;
+export type Id = string | number;
 /** Ids come as numbers and as texts; an empty one matches nothing. */
-export const same = (a: Id, b: Id) => a != null && a !== '' && String(a) === String(b);
+export const same = (a: Id | null | undefined, b: Id | null | undefined) =>
+  a != null && a !== '' && String(a) === String(b);
 
 /**
  * Keeps a phone number or an IBAN in its order within Arabic text. Android ignores the `writingDirection` style.

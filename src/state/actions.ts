@@ -11,6 +11,9 @@ export interface AppActions {
   FORGET_UNFINISHED: undefined;
 }
 
+/** What a request's error action carries, if anything. */
+export type Failure = { error: unknown } | undefined;
+
 export type ActionType = keyof AppActions;
 export type ActionOf<T extends ActionType> = {
   [K in T]: undefined extends AppActions[K]

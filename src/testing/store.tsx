@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { slices, watchers } from '#/app/features';
 import '#/app/navigation/quietParams';
 import { ownPages } from '#/app/navigation/ownPages';
+import * as life from '#/platform/life';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { makeStore } from '#/state/store';
 import { testServices } from './services';
@@ -30,7 +31,11 @@ export function start(firstPage: RouteName = routes.BOTTOMBAR_HOME_PAGE_ROUTE) {
           body: JSON.parse(String(options?.body ?? '{}')),
           answer: (data, status = 200) =>
             act(async () => done(new Response(JSON.stringify({ status: status === 200, data }), { status }))),
-          fail: () => act(async () => broken(new Error('offline'))),
+          fail() {
+            // Else what only reads would be asked for once more.
+            jest.spyOn(life, 'isOnline').mockResolvedValueOnce(false);
+            return act(async () => broken(new Error('offline')));
+          },
         });
       }),
   );

@@ -8,11 +8,11 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
 import { useLaunched } from '#/platform/launch';
+import type { Id } from '#/services/formats';
 import { same } from '#/services/formats';
 import { useChosenInView } from './useChosenInView';
 import { useSteady } from './useSteady';
 
-type Id = string | number;
 export type ChipOption = {
   id?: Id | null;
   text: string;

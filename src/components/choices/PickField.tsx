@@ -5,12 +5,12 @@ import { SearchTextField } from '#/components/fields/SearchBox';
 import { ListSheet } from '#/components/sheets/ListSheet';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { useWindowHeight } from '#/platform/windowSize';
+import type { Id } from '#/services/formats';
 import { same } from '#/services/formats';
 import { getUniqueData } from '#/services/operators';
 import { strings } from '#/services/texts';
 import { PickLine, PickList } from './PickList';
 
-type Id = string | number;
 /** `isTitle` marks a heading for the options after it; only a list with a search has headings. */
 export type PickOption = { id: Id; name: string; isTitle?: boolean };
 

@@ -11,12 +11,12 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { finds, Marked } from '#/components/words/Marked';
 import { Text } from '#/components/words/Text';
 import { LongList } from '#/platform/LongList';
+import type { Id } from '#/services/formats';
 import { same } from '#/services/formats';
 import { strings } from '#/services/texts';
 import { ChoiceRow } from './ChoiceRow';
 import { useSteady } from './useSteady';
 
-type Id = string | number;
 export type PickRow = {
   id: Id;
   text: string;

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRTL } from '#/platform/direction';
+import type { Id } from '#/services/formats';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -19,7 +20,6 @@ import { fontSize, fonts } from '../theme/theme';
 import { Text } from '../words/Text';
 import { COLOR_BLUE_400, COLOR_GRAY_4C, COLOR_WHITE } from './colors';
 
-type Id = string | number;
 export type ChipItem = {
   id?: Id | null;
   name?: string;

@@ -1,4 +1,6 @@
-export type Id = string | number;
+import type { Id } from '#/services/formats';
+
+export type { Id };
 
 /** What a purpose costs by frequency of payment. */
 type RentAmount = {

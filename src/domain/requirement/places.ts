@@ -1,7 +1,7 @@
+import type { Id } from '#/services/formats';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 
-type Id = number | string;
 export type ChosenCity = { id: Id; name: string };
 /** A district from the map has `mapSelection`; one from the list has `lat`. */
 export type ChosenDistrict = { id: Id; name: string; slug?: string; lat?: number; mapSelection?: boolean };

@@ -11,5 +11,5 @@ export function serverMessage(problem: unknown) {
 
 export const messageOf = (problem: unknown) => serverMessage(problem) ?? strings('app.somethingWentWrong');
 
-export const showProblem = (problem: unknown) =>
+export const showPaymentProblem = (problem: unknown) =>
   showBanner({ title: messageOf(problem), kind: 'problem', autoHide: true });

@@ -5,6 +5,7 @@ import { type FieldProps, labelAbove } from '#/components/fields/Field';
 import { NumberField } from '#/components/fields/numberFields';
 import { Text } from '#/components/words/Text';
 import { heldNumber } from '#/domain/typing/typed';
+import type { Id } from '#/services/formats';
 import { strings, type TextKey } from '#/services/texts';
 
 const MONTHLY = { digits: 7 };
@@ -21,7 +22,6 @@ export const AmountField = (field: FieldProps) => (
   />
 );
 
-type Id = string | number;
 type ChoiceFieldProps = {
   title: string;
   options: readonly { id: Id; label: TextKey }[];

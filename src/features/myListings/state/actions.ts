@@ -8,6 +8,7 @@ import type {
   SubUserRow,
   TabHeaderEntry,
 } from '#/domain/myListings/records';
+import type { Failure } from '#/state/actions';
 import { dataAction, plainAction } from '#/state/actions';
 
 export type Body<Data = unknown> = { status?: boolean; message?: string; data?: Data };
@@ -19,7 +20,6 @@ export type Expiring = Body<{ count?: number }>;
 export type Refreshed = Body<{ isExpired?: boolean }>;
 
 type Sent<Param> = { data: { param: Param } };
-type Failure = { error: unknown } | undefined;
 
 declare module '#/state/actions' {
   interface AppActions {

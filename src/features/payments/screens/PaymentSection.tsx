@@ -18,7 +18,7 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { fetchPaymentEntities } from '../state/listingPayment';
 import { type PaymentSubject, subscriptionEvent, useListingPayment } from '../useListingPayment';
-import { Failure, NoPayment, PaymentLoader } from '../widgets/faces';
+import { NoPayment, PaymentFailure, PaymentLoader } from '../widgets/faces';
 import { looks } from '../widgets/looks';
 import { PaymentMethods } from '../widgets/PaymentMethods';
 import { TotalPrice } from '../widgets/TotalPrice';
@@ -91,7 +91,7 @@ function Payment({ subject, amount }: { subject: PaymentSubject; amount: number 
               {strings('payment.chooseMethod')}
             </Text>
             {hasFailed ? (
-              <Failure onRetry={getPaymentEntities} />
+              <PaymentFailure onRetry={getPaymentEntities} />
             ) : (
               <PaymentMethods
                 methods={methods}

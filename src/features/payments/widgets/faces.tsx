@@ -22,7 +22,7 @@ export const PaymentLoader = ({ step }: { step: PaymentStep }) =>
   );
 
 /** A failed request, in the place of what it should have brought. */
-export const Failure = ({ onRetry }: { onRetry: () => void }) => (
+export const PaymentFailure = ({ onRetry }: { onRetry: () => void }) => (
   <OutcomePage
     tone="problem"
     frame="block"

@@ -2,4 +2,3 @@
 export type Body<Data = unknown> = { status?: boolean; message?: string; data?: Data };
 
 /** The payload of an error action; it has none when no response came. */
-export type Failure = { error: unknown } | undefined;

@@ -10,10 +10,11 @@ import type { StepList } from '#/domain/posting/steps';
 import { address } from '#/services/address';
 import { PP_STEPS_URL } from '#/services/endpoints/posting';
 import type { PostPropertyState } from '#/services/screenTrail';
+import type { Failure } from '#/state/actions';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import type { Body, Failure } from './bodies';
+import type { Body } from './bodies';
 
 type SectionResponse = { resData?: Body<object>; key?: SectionKey };
 type HeldSections = Pick<PostPropertyState, SectionKey>;

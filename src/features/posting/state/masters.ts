@@ -7,11 +7,12 @@ import {
   TYPE_MASTER_URL,
 } from '#/services/endpoints/posting';
 import type { PostPropertyState } from '#/services/screenTrail';
+import type { Failure } from '#/state/actions';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import type { HeaderKind } from '#/state/api';
 import { OK, request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import type { Body, Failure } from './bodies';
+import type { Body } from './bodies';
 
 export type MasterEntry = {
   id: Id;

@@ -9,11 +9,12 @@ import { PP_IMAGE_UPLOAD_URL } from '#/services/endpoints/files';
 import { PP_MEDIA_URL } from '#/services/endpoints/posting';
 import { type FileUpload, sendFile } from '#/services/files';
 import type { PostPropertyState } from '#/services/screenTrail';
+import type { Failure } from '#/state/actions';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import { entriesOf } from '../files/entries';
-import type { Body, Failure } from './bodies';
+import type { Body } from './bodies';
 
 declare module '#/state/actions' {
   interface AppActions {

@@ -13,13 +13,13 @@ import { isRTL } from '#/platform/direction';
 import { MapMarker, MapShape } from '#/platform/MapCanvas';
 import type { ShapeLayer } from '#/platform/mapLayers';
 import type { Bounds, Point, Region } from '#/platform/mapTypes';
+import type { Id } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 
-type Id = number | string;
 type Outline = { id?: Id; name_en?: string; name_ar?: string; centerCoordinates?: unknown };
 
 const START: Point = [46.6254765922189, 24.942461593578678];

@@ -2,10 +2,11 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { AssignedAgent } from '#/domain/requirement/records';
 import { address } from '#/services/address';
 import { GET_ASSIGNED_AGENTS, REQUEST_MORE_AGENTS } from '#/services/endpoints/requirements';
+import type { Failure } from '#/state/actions';
 import { type AppState, dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import { type Body, type Failure, OWN, type Sent } from './shared';
+import { type Body, OWN, type Sent } from './shared';
 
 export type AgentsResponse = Body<readonly AssignedAgent[]>;
 

@@ -4,10 +4,11 @@ import {
   GET_PILLS_DATA_URL,
   SHARE_BROKER_RATING_URL,
 } from '#/services/endpoints/requirements';
+import type { Failure } from '#/state/actions';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import { type Body, type Failure, OWN, type Sent } from './shared';
+import { type Body, OWN, type Sent } from './shared';
 
 // What a person tells about a matched broker: that they made contact, and a rating.
 

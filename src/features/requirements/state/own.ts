@@ -4,13 +4,13 @@ import {
   DEACTIVATE_REQ_API,
   GET_REQUIREMENT_LITE,
 } from '#/services/endpoints/requirements';
+import type { Failure } from '#/state/actions';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import {
   type Body,
-  type Failure,
   OWN,
   type RequirementQuery,
   type RequirementResponse,

@@ -6,10 +6,11 @@ import {
   GET_SUBSCRIPTION_PACKAGE_URL,
   MATCHMAKER_ALL_FAQS_STRAPI_URL,
 } from '#/services/endpoints/requirements';
+import type { Failure } from '#/state/actions';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import { type Body, type Failure, OWN, type Sent } from './shared';
+import { type Body, OWN, type Sent } from './shared';
 
 // The premium plan: whether a requirement may have it, the offer, its questions, and a purchase.
 

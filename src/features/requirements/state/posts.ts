@@ -5,10 +5,11 @@ import {
   POST_ABANDON_FORM_DATA_API,
   POST_REQUIREMENT_LITE,
 } from '#/services/endpoints/requirements';
+import type { Failure } from '#/state/actions';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import { type Body, type Failure, type Linked, OWN, type Sent, withSource } from './shared';
+import { type Body, type Linked, OWN, type Sent, withSource } from './shared';
 
 // What the requirement form sends: the requirement, and its draft.
 

@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
 import { PAYMENT_DROPOUT_API } from '#/services/endpoints/requirements';
+import type { Failure } from '#/state/actions';
 import { type AppState, dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import {
   type Body,
-  type Failure,
   OWN,
   type RequirementQuery,
   type RequirementResponse,

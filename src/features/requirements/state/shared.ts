@@ -4,7 +4,6 @@ import { GET_SPECIFIC_REQUIREMENT, SOURCE_API } from '#/services/endpoints/requi
 
 export type Body<Data = unknown> = { status?: boolean; message?: string; data?: Data };
 export type Sent<BodyData> = { data: { bodyData: BodyData } };
-export type Failure = { error: unknown } | undefined;
 
 /** A record that a link may open: a guest gets its owner's sign-in with it. */
 export type Linked<Entry> = Body<{ requirement?: readonly Entry[]; auto_login?: object }>;

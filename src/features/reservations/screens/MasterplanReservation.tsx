@@ -9,7 +9,7 @@ import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { type Reservation, reservationOf } from '#/domain/reservation/reservation';
-import { Failure, NoPayment, PaymentLoader } from '#/features/payments/widgets/faces';
+import { NoPayment, PaymentFailure, PaymentLoader } from '#/features/payments/widgets/faces';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { events } from '#/services/names/events';
 import type { ScreenProps } from '#/services/screens';
@@ -47,7 +47,7 @@ function ReservationPayment({ reservation }: { reservation: Reservation }) {
             text={strings('payment.unconfirmedText')}
           />
         ) : methods === 'failed' ? (
-          <Failure onRetry={payment.load} />
+          <PaymentFailure onRetry={payment.load} />
         ) : methods ? (
           <MasterplanBidPayment
             methods={methods}

@@ -6,6 +6,7 @@ import {
   INVITE_SUB_USER_URL,
   RESEND_INVITATION,
 } from '#/services/endpoints/subUsers';
+import type { Failure } from '#/state/actions';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import type { SubUser } from './list';
@@ -15,7 +16,6 @@ import type { SubUser } from './list';
 /** Status 200 may carry a refusal: the pages judge `status` and show `message`. */
 export type Reply = { status?: boolean; message?: unknown; data?: unknown };
 type Invitation = { data: { params: { invatationId: number | string } } };
-type Failure = { error: unknown } | undefined;
 
 declare module '#/state/actions' {
   interface AppActions {

@@ -1,6 +1,7 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Amount } from '#/domain/money/money';
 import type { WalletTransaction } from '#/domain/money/movements';
+import type { Failure } from '#/state/actions';
 import { dataAction, plainAction } from '#/state/actions';
 
 /** The body of every wallet response. With HTTP status 200, `status` false is a refusal. */
@@ -50,7 +51,6 @@ export type HistoryQuery = { page: number; pageSize: number; status: readonly st
 type CodeModule = 'wallet-withdrawal' | 'auction-registration';
 
 type Success<Data = unknown> = { data: WalletBody<Data> };
-type Failure = { error: unknown } | undefined;
 
 declare module '#/state/actions' {
   interface AppActions {

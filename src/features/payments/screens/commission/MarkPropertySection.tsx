@@ -26,7 +26,7 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
 import { endPayment, toMyListings } from '../../exits';
-import { showProblem } from '../../problems';
+import { showPaymentProblem } from '../../problems';
 import {
   fetchPaymentIntents,
   fetchPropertyCommission,
@@ -70,9 +70,9 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
   const settle = useAnswer(updatePropertyCommission.type, {
     ok: body =>
       body?.status === false
-        ? showProblem(body)
+        ? showPaymentProblem(body)
         : endPayment(navigation, { route: routes.COMMISSION_THANKS_PAGE_ROUTE }),
-    failed: showProblem,
+    failed: showPaymentProblem,
   });
 
   const isPaid = choice === STANDARD_FEES || choice === OTHER_AMT;
@@ -93,7 +93,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
     dispatch(update);
     if (!amount) toMyListings(navigation);
     // The update is not awaited: its error stops the press after the one that sent it.
-    else if (updateError?.status === DEFAULT_ERROR_STATUS) showProblem(updateError);
+    else if (updateError?.status === DEFAULT_ERROR_STATUS) showPaymentProblem(updateError);
     else
       navigation.navigate(routes.PAYMENT_SECTION_SCREEN, {
         amount: String(amount),

@@ -18,9 +18,9 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
-import { showProblem } from '../../problems';
+import { showPaymentProblem } from '../../problems';
 import { packageListRequest, pendingPaymentRequest } from '../../state/purchase';
-import { Failure } from '../../widgets/faces';
+import { PaymentFailure } from '../../widgets/faces';
 import { looks } from '../../widgets/looks';
 import { PlanCard } from '../../widgets/PlanCard';
 
@@ -42,7 +42,7 @@ export function PlanScreen({ route }: ScreenProps<'PlanScreen'>) {
         selectedPackageData: chosen,
         propertyId: route?.params?.propertyId,
       }),
-    failed: showProblem,
+    failed: showPaymentProblem,
   });
   const callPendingPaymentApi = () => {
     pending.send({ userId, subscriptionSlug: insights.PROPERTY_INSIGHTS });
@@ -73,7 +73,9 @@ export function PlanScreen({ route }: ScreenProps<'PlanScreen'>) {
             ))}
           </View>
         ) : null}
-        {packages.length || isLoading ? null : <Failure onRetry={() => dispatch(packageListRequest())} />}
+        {packages.length || isLoading ? null : (
+          <PaymentFailure onRetry={() => dispatch(packageListRequest())} />
+        )}
       </PageBody>
       <PageFoot>
         <Press

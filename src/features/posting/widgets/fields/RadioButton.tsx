@@ -3,9 +3,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { textOfKey } from '#/components/fields/ErrorMessage';
 import { propertyIdTypeData } from '#/domain/posting/propertyTypes';
+import type { Id } from '#/services/formats';
 import { same } from '#/services/formats';
-
-type Id = string | number;
 
 type Props = {
   /** The names are text keys, or plain texts with `isValue`. */
