@@ -2,6 +2,8 @@ import { supplySearchFacts } from '#/features/banners/searchFacts';
 import { joinReducers } from '#/state/slice';
 import { homeRevampReducer, homeRevampSaga } from './state/cities';
 import { searchContextReducer } from './state/context';
+import { readCopy } from './state/copies';
+import { COPIES } from './state/copyTable';
 import { internationalReducer, internationalSaga } from './state/deeplink';
 import { handOverSaga } from './state/handOver';
 import { locationFilterReducer, regionsSaga } from './state/pickers';
@@ -10,12 +12,14 @@ import { muhakatatInfoReducer } from './state/plans';
 import { projectListReducer, projectListSaga } from './state/projects';
 import { lastViewReducer } from './state/view';
 
-supplySearchFacts(({ userInfoReducer: search, searchRevamapReducer }) => ({
-  purpose: search.propertyStatus,
-  places: searchRevamapReducer.selectedLocationList,
-  filters: search.selectedFilterObj,
-  isProjectsOnly: Boolean(search.projectStatus),
-}));
+// The projects tab and the results look for different things.
+supplySearchFacts(state => {
+  const { userInfoReducer: search } = state;
+  const isProjectsOnly = Boolean(search.projectStatus);
+  const copy = isProjectsOnly ? 'general' : 'results';
+  const { purpose, places } = readCopy(state, copy);
+  return { purpose, places, filters: search[COPIES[copy].summary], isProjectsOnly };
+});
 
 export const search = {
   slices: {
