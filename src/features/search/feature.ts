@@ -3,7 +3,6 @@ import { joinReducers } from '#/state/slice';
 import { homeRevampReducer, homeRevampSaga } from './state/cities';
 import { searchContextReducer } from './state/context';
 import { readCopy } from './state/copies';
-import { COPIES } from './state/copyTable';
 import { internationalReducer, internationalSaga } from './state/deeplink';
 import { handOverSaga } from './state/handOver';
 import { locationFilterReducer, regionsSaga } from './state/pickers';
@@ -16,9 +15,9 @@ import { lastViewReducer } from './state/view';
 supplySearchFacts(state => {
   const { userInfoReducer: search } = state;
   const isProjectsOnly = Boolean(search.projectStatus);
-  const copy = isProjectsOnly ? 'general' : 'results';
-  const { purpose, places } = readCopy(state, copy);
-  return { purpose, places, filters: search[COPIES[copy].summary], isProjectsOnly };
+  const { purpose, places } = readCopy(state, isProjectsOnly ? 'general' : 'results');
+  const filters = isProjectsOnly ? search.selectedFilterObj : search.srpSelectedFilterObj;
+  return { purpose, places, filters, isProjectsOnly };
 });
 
 export const search = {
