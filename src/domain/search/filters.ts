@@ -122,10 +122,7 @@ const filterOf = (name: string): Filter | undefined =>
 
 // Options
 
-/** Options that may be marked: the tables themselves are shared and frozen. */
-export const copyOf = (options: Options = []) => options.map(option => ({ ...option }));
-
-/** The options with exactly these marked. */
+/** The options with exactly these marked: copies, because the tables are shared and frozen. */
 export const chooseOnly = (options: Options, ids: readonly (Id | null | undefined)[] = []) =>
   options.map(option => ({ ...option, selected: ids.some(id => same(id, option.id)) }));
 
@@ -146,9 +143,12 @@ export const typesOf = (category?: string, held: Options = []) =>
     chosenIds(held).map(typeWord),
   );
 
-/** Today's options of a filter with the marks that are held: an app before the last update may have stored them. */
-function readBack(name: string, options: Options, held: Options) {
-  if (name !== consts.PROPPERTY_TYPE) return options.length ? chooseOnly(options, chosenIds(held)) : held;
+/** Today's options with the marks that are held: an app before the last update may have stored them. */
+export const readBack = (options: Options, held: Options = []) => chooseOnly(options, chosenIds(held));
+
+/** The same for a filter. Its types tell their category; neighbourhoods come with the choice. */
+function optionsOf(name: string, options: Options, held: Options) {
+  if (name !== consts.PROPPERTY_TYPE) return options.length ? readBack(options, held) : held;
   const shops = typesOf(consts.COMMERCIAL, held);
   return shops.some(({ selected }) => selected) ? shops : typesOf(consts.RESIDENTIAL, held);
 }
@@ -223,7 +223,7 @@ export function deriveChoice(selection: Selection = [], purpose?: string): Choic
     const entry = entryOf(selection, name);
     choice[filter.key] = filter.steps
       ? endsWithin(rangeOf(entry), wholeRange(filter.steps(purpose)))
-      : readBack(name, filter.options, entry?.data ?? []);
+      : optionsOf(name, filter.options, entry?.data ?? []);
   }
   return choice as Choice;
 }

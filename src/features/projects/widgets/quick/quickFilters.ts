@@ -1,5 +1,4 @@
 import {
-  copyOf,
   deriveChoice,
   endsWithin,
   type FilterOption,
@@ -9,7 +8,8 @@ import {
   updateFilter,
   wholeRange,
 } from '#/domain/search/filters';
-import { muhakatatPropertyTypeData, propertyPriceData, type Steps } from '#/domain/search/filterTables';
+import { propertyPriceData, type Steps } from '#/domain/search/filterTables';
+import { planPurposes } from '#/domain/search/plans';
 import { selectPlanSearch } from '#/features/search/selectors';
 import { readCopy } from '#/features/search/state/copies';
 import { searchActions } from '#/features/search/state/copyTable';
@@ -87,7 +87,7 @@ export const QUICK_FILTERS = {
     isTiled: true,
     copy: 'plans',
     name: consts.PROPPERTY_TYPE,
-    start: state => selectPlanSearch(state).propertyStatus || copyOf(muhakatatPropertyTypeData),
+    start: state => planPurposes(selectPlanSearch(state)),
     before: propertyStatus => updateMuhakatatPropertyType({ propertyStatus }),
   },
 } satisfies Record<string, QuickFilter>;
