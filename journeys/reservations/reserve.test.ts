@@ -136,7 +136,12 @@ async function scrollThrough(page: Page, last: number) {
 test('somebody was faster: no checkout, and every free plot once', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, BUYER);
   await openAt(page, routes.MUHAKATAT_ALL_PLOTS, { compoundId });
-  await scrollThrough(page, 23);
+  // The filter of the list stays behind with it.
+  await button(page, 'Filters').click();
+  await page.getByRole('button', { name: /^Maximum price/ }).click();
+  await page.getByRole('radio', { name: 'SAR 1,250,000', exact: true }).click();
+  await button(page, 'Show 3 plots').click();
+  await expect(heading(page, 'Plots (3)')).toBeVisible();
   const card = cards(page).filter({ hasText: 'Plot no. 23' });
   await reserve(page, card.getByRole('button', { name: 'Reserve' }));
   await sell(backEnd, plotId(23));

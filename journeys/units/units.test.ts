@@ -83,7 +83,9 @@ test('a project’s units are listed by purpose, paged, saved and filtered', asy
       await button(page, 'Filters').click();
       await button(page, 'See how many units match').click();
     };
-    const fitting = forSale.filter(({ bedrooms }) => bedrooms === 2 || bedrooms === 3);
+    const isFitting = ({ bedrooms }: Project['units'][number]) => bedrooms === 2 || bedrooms === 3;
+    const fitting = forSale.filter(isFitting);
+    const toRent = available.filter(unit => unit.purpose === 'rent' && isFitting(unit));
     await backEnd.steer('POST', 'units', { id: forSale[12]?.id, status: 'available' });
     await openCount();
     await expect(button(page, 'Show 25 units')).toBeVisible();
@@ -95,6 +97,14 @@ test('a project’s units are listed by purpose, paged, saved and filtered', asy
     await button(page, `Show ${fitting.length} units`).click();
     await expect(heading(page, `Units (${fitting.length})`)).toBeVisible();
     expect(await scrollThrough(page, numbersOf(fitting).at(-1) ?? '')).toEqual(numbersOf(fitting));
+
+    await button(page, 'Filters').click();
+    await page.getByRole('radio', { name: 'Rent' }).click();
+    await button(page, 'See how many units match').click();
+    await expect(button(page, `Show ${toRent.length} units`)).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(heading(page, `Units (${fitting.length})`)).toBeVisible();
+    await expect(button(page, 'Buy')).toBeVisible();
 
     await openCount();
     await button(page, 'Reset').click();

@@ -40,6 +40,11 @@ const project: ListingRecord = {
 test.each([
   ['a property', listingView(villa), `${WEB}/en/property/sale/villa-12`],
   ['a project', listingView(project), `${WEB}/en/project/sale/park`],
+  [
+    'a project without a purpose',
+    listingView({ ...project, projectInfo: { slug: 'park' } }),
+    `${WEB}/en/project/sale/park`,
+  ],
   ['a unit', listingView(villa, { kind: 'unit', parent: 55 }), `${WEB}/en/project/sale/55/villa-12`],
   [
     'a plan',
@@ -127,6 +132,12 @@ test.each([
     { conversionPriceMin: 1_250_000, conversionPriceMax: 2_000_000, subsPkg: 'premium-project' },
     '1.3M - 2M',
     'From 1.3M',
+  ],
+  [
+    'a premium project’s highest price alone',
+    { conversionPriceMax: 2_000_000, subsPkg: 'premium-project' },
+    '2M',
+    '2M',
   ],
 ])('%s on a card and on a pin', (_, prices, card, pin) => {
   expect(returnPriceView(prices, 'sale')).toBe(card);

@@ -118,12 +118,13 @@ export const factOf = ({ facts }: ListingView, key: string) =>
   String(facts.find(fact => fact.key === key)?.value ?? '');
 
 /** The listing's page on the web site. */
-function pageLink({ kind, parent, info: { propertyFor = '', slug = '' } }: ListingView) {
+function pageLink({ kind, parent, info: { propertyFor, slug = '' } }: ListingView) {
   const isAlone = kind === 'property' || kind === 'plot';
   const steps = [
     isRTL() ? consts.AR : consts.EN,
     isAlone ? consts.PROPERTY : consts.PROJECT,
-    propertyFor,
+    // Projects are for sale, also where the record doesn't say so.
+    propertyFor || consts.PROPERTY_BUY,
     ...(kind === 'unit' && parent ? [parent] : []),
     slug,
   ];

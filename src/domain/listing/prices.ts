@@ -45,10 +45,11 @@ export const mapCardPrice = (prices: Prices, purpose?: string): PriceLine | unde
       }
     : undefined;
 
-/** The price on a pin of the map; a premium project says from where it starts. */
+/** The price on a pin of the map; a premium project says from where it starts, if that is known. */
 export function returnMapMarkerPriceText({ subsPkg, ...prices }: Prices & { subsPkg?: string }) {
-  if (subsPkg !== consts.PREMIUM_LISTING_COMPOUND) return range(prices, priceConverter);
-  const price = oneDecimalAtMost(prices.conversionPrice || prices.conversionPriceMin);
+  const start = prices.conversionPrice || prices.conversionPriceMin;
+  if (subsPkg !== consts.PREMIUM_LISTING_COMPOUND || !Number(start)) return range(prices, priceConverter);
+  const price = oneDecimalAtMost(start);
   return `${strings('srp_map.from')} ${price}${isRTL() ? ` ${strings('srp_map.markerCurrency')}` : ''}`;
 }
 

@@ -17,6 +17,12 @@ export type Autofill = {
   propertyCategory?: string;
 };
 
+/** The budget of somebody who has told none; for rents nothing is assumed. */
+export const usualBudget = (purpose?: string): { min: Id; max: Id } =>
+  purpose === consts.PROPERTY_RENT
+    ? { min: '', max: '' }
+    : { min: consts.TWO_MILLION, max: consts.TEN_MILLION };
+
 /** The form's names for a studio, and for more bedrooms than it lists. */
 const STUDIO = '0';
 const MOST = '10';
@@ -41,7 +47,7 @@ export function setSrpToMatchMakerData(listing: ListingRecord): Autofill | undef
     propertyTypeData: [propertySubType === strings('filter.duplex') ? 'duplex' : propertySubType],
     bedroomsCount: bedrooms.length ? bedrooms : ['4', '5'],
     min_price: 0,
-    max_price: info.conversionPrice || consts.TEN_MILLION,
+    max_price: info.conversionPrice || usualBudget(info.propertyFor).max,
     cityId: info.cityId,
     timeframe: '',
     distData: [{ id: districtId, name: district, lat: location?.lat, lon: location?.lon }],

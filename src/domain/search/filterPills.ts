@@ -53,37 +53,36 @@ function optionsText(name: FilterName, options: Options, unit?: CountKey) {
     : withCount(text, unit);
 }
 
+const ageText = (options: Options) => {
+  const isNew = options.every(({ id, selected }) => !selected || id === '0_1');
+  return optionsText(consts.PROPERTY_AGE, options, isNew ? undefined : 'calculator.years');
+};
+
+/** What the pill of each filter says, in the order in which they show; "" where it leaves nothing out. */
+const PILLS: Record<FilterName, ((choice: Choice, purpose?: string) => string) | undefined> = {
+  [consts.BEDROOMS]: ({ bedrooms }) => optionsText(consts.BEDROOMS, bedrooms, 'searchText.Beds'),
+  [consts.PROPERTY_PRICE]: ({ propertyPrice }, purpose) =>
+    isWhole(propertyPrice, priceSteps(purpose)) ? '' : rangeText(propertyPrice, 'app.currency', purpose),
+  [consts.PROPERTY_SIZE]: ({ propertySize }) =>
+    isWhole(propertySize, propertySizeData) ? '' : rangeText(propertySize, 'app.sqm', consts.PROPERTY_SIZE),
+  [consts.BATHROOMS]: ({ bathrooms }) => optionsText(consts.BATHROOMS, bathrooms, 'searchText.Baths'),
+  [consts.FURNISHINGS]: ({ furnishings }) => optionsText(consts.FURNISHINGS, furnishings),
+  [consts.PROPERTY_AGE]: ({ propertyAge }) => ageText(propertyAge),
+  [consts.PARKING_COUNT]: ({ parkingCount }) =>
+    optionsText(consts.PARKING_COUNT, parkingCount, 'searchText.parking'),
+  // The header of the results shows the types, and neighbourhoods go with any pill. No page offers the frequency.
+  [consts.PROPPERTY_TYPE]: undefined,
+  [consts.NEIGHBORHOODS]: undefined,
+  [consts.RENT_FREQUENCY]: undefined,
+};
+
 /** The filters that leave something out, in the order in which they show. */
 export function filterPills(selection: Selection | undefined, purpose?: string): FilterPill[] {
-  const choice: Choice = deriveChoice(selection, purpose);
-  const { propertyPrice, propertySize, propertyAge } = choice;
-  const isNew = propertyAge.every(({ id, selected }) => !selected || id === '0_1');
-  const pills: FilterPill[] = [
-    { name: consts.BEDROOMS, text: optionsText(consts.BEDROOMS, choice.bedrooms, 'searchText.Beds') },
-    {
-      name: consts.PROPERTY_PRICE,
-      text: isWhole(propertyPrice, priceSteps(purpose))
-        ? ''
-        : rangeText(propertyPrice, 'app.currency', purpose),
-    },
-    {
-      name: consts.PROPERTY_SIZE,
-      text: isWhole(propertySize, propertySizeData)
-        ? ''
-        : rangeText(propertySize, 'app.sqm', consts.PROPERTY_SIZE),
-    },
-    { name: consts.BATHROOMS, text: optionsText(consts.BATHROOMS, choice.bathrooms, 'searchText.Baths') },
-    { name: consts.FURNISHINGS, text: optionsText(consts.FURNISHINGS, choice.furnishings) },
-    {
-      name: consts.PROPERTY_AGE,
-      text: optionsText(consts.PROPERTY_AGE, propertyAge, isNew ? undefined : 'calculator.years'),
-    },
-    {
-      name: consts.PARKING_COUNT,
-      text: optionsText(consts.PARKING_COUNT, choice.parkingCount, 'searchText.parking'),
-    },
-  ];
-  return pills.filter(({ text }) => text);
+  const choice = deriveChoice(selection, purpose);
+  return Object.entries(PILLS).flatMap(([name, read]) => {
+    const text = read?.(choice, purpose);
+    return text ? { name: name as FilterName, text } : [];
+  });
 }
 
 /** The selection without a filter. Neighbourhoods go with any of them, as they have no pill of their own. */

@@ -40,6 +40,19 @@ test('a stored choice with older names of types is searched and shown under toda
   expect(marked.map(({ id }) => id)).toEqual(ids.toReversed());
 });
 
+test.each([
+  ['propertyType', 'propertyType', propertyTypeData],
+  ['propertyType', 'propertyType', tables.commercialPropertyTypeData],
+  ['Bedrooms', 'bedrooms', bedroomsData],
+] as const)('a choice of %s from before an update shows today’s options', (name, key, today) => {
+  const [first, second] = today;
+  const data = [
+    { ...first, propertyTitle: 'gone.title', selected: false },
+    { ...second, selected: true },
+  ];
+  expect(deriveChoice([{ name, data }])[key]).toEqual(chooseOnly(today, [second?.id]));
+});
+
 test('the types are those of the marketplace, in both categories', () => {
   for (const category of ['residential', 'commercial'] as const) {
     const slugs = kinds.filter(kind => kind.category === category).map(({ slug }) => tables.searchSlug(slug));

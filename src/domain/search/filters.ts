@@ -53,6 +53,8 @@ export type Choice = {
 type Filter = {
   /** Its place in a choice. */
   key?: keyof Choice;
+  /** The only category in which it makes sense. */
+  category?: string;
   options: Options;
   /** The values that a range can have, which may depend on the purpose. */
   steps?: (purpose?: string) => Steps;
@@ -84,7 +86,10 @@ export const FILTERS = {
   [consts.PROPPERTY_TYPE]: listed('propertyType', propertyTypeData, 'propertyTypeData', data =>
     chosenIds(data).map(typeWord),
   ),
-  [consts.BEDROOMS]: listed('bedrooms', bedroomsData, 'bedroomsCount'),
+  [consts.BEDROOMS]: {
+    ...listed('bedrooms', bedroomsData, 'bedroomsCount'),
+    category: consts.RESIDENTIAL,
+  },
   [consts.BATHROOMS]: listed('bathrooms', bathroomsData, 'bathroomsCount'),
   [consts.PROPERTY_PRICE]: ranged('propertyPrice', priceSteps, 'priceRange'),
   [consts.PROPERTY_SIZE]: ranged('propertySize', () => propertySizeData, 'propertySizeRange'),
@@ -95,9 +100,10 @@ export const FILTERS = {
     'furnishingTypeId',
     data => chosenIds(data)[0],
   ),
-  [consts.PARKING_COUNT]: listed('parkingCount', parkingData, 'parkingCount', data =>
-    someIds(data)?.join(','),
-  ),
+  [consts.PARKING_COUNT]: {
+    ...listed('parkingCount', parkingData, 'parkingCount', data => someIds(data)?.join(',')),
+    category: consts.COMMERCIAL,
+  },
   [consts.NEIGHBORHOODS]: {
     ...listed('neighbourhood', [], 'neighborhoodsData', someIds),
     label: ({ ar, en }: FilterOption) => (isRTL() ? ar : en)?.title,
@@ -116,10 +122,7 @@ const filterOf = (name: string): Filter | undefined =>
 
 // Options
 
-/** Options that may be marked: the tables themselves are shared and frozen. */
-export const copyOf = (options: Options = []) => options.map(option => ({ ...option }));
-
-/** The options with exactly these marked. */
+/** The options with exactly these marked: copies, because the tables are shared and frozen. */
 export const chooseOnly = (options: Options, ids: readonly (Id | null | undefined)[] = []) =>
   options.map(option => ({ ...option, selected: ids.some(id => same(id, option.id)) }));
 
@@ -131,13 +134,24 @@ export const choose = (options: Options, id: Id | undefined, mode: 'many' | 'one
     return { ...option, selected: isTapped && (mode === 'one' || !option.selected) };
   });
 
-/** The types of a category: those held when all are of it, else its whole table with what they mark there. */
-export const typesOf = (category?: string, held: Options = []) => {
-  const table = category === consts.COMMERCIAL ? commercialPropertyTypeData : propertyTypeData;
-  return held.length && held.every(({ id }) => table.some(option => same(option.id, id)))
-    ? held
-    : chooseOnly(table, chosenIds(held).map(typeWord));
-};
+const isCommercial = (category?: string) => category === consts.COMMERCIAL;
+
+/** The types of a category with the marks that are held. */
+export const typesOf = (category?: string, held: Options = []) =>
+  chooseOnly(
+    isCommercial(category) ? commercialPropertyTypeData : propertyTypeData,
+    chosenIds(held).map(typeWord),
+  );
+
+/** Today's options with the marks that are held: an app before the last update may have stored them. */
+export const readBack = (options: Options, held: Options = []) => chooseOnly(options, chosenIds(held));
+
+/** The same for a filter. Its types tell their category; neighbourhoods come with the choice. */
+function optionsOf(name: string, options: Options, held: Options) {
+  if (name !== consts.PROPPERTY_TYPE) return options.length ? readBack(options, held) : held;
+  const shops = typesOf(consts.COMMERCIAL, held);
+  return shops.some(({ selected }) => selected) ? shops : typesOf(consts.RESIDENTIAL, held);
+}
 
 // Ranges
 
@@ -176,6 +190,20 @@ export function updateFilter(name: string, selection: Selection = [], data: Opti
 export const entryOf = (selection: Selection = [], name: string) =>
   selection.findLast(entry => entry?.name === name);
 
+/** Whether a filter makes sense in a category. */
+export const isOffered = (name: string, category?: string) => {
+  const only = filterOf(name)?.category;
+  return !only || isCommercial(only) === isCommercial(category);
+};
+
+/** What a selection still means in another category: no office is a villa, or has bedrooms. */
+export const inCategory = (selection: Selection, category?: string) =>
+  selection
+    .filter(({ name }) => isOffered(name, category))
+    .map(entry =>
+      entry.name === consts.PROPPERTY_TYPE ? { ...entry, data: typesOf(category, entry.data) } : entry,
+    );
+
 /** How many filters leave something out. A range that is not there counts only with `emptyCounts`. */
 export const countSet = (
   entries: Selection = [],
@@ -195,7 +223,7 @@ export function deriveChoice(selection: Selection = [], purpose?: string): Choic
     const entry = entryOf(selection, name);
     choice[filter.key] = filter.steps
       ? endsWithin(rangeOf(entry), wholeRange(filter.steps(purpose)))
-      : (entry?.data ?? copyOf(filter.options));
+      : optionsOf(name, filter.options, entry?.data ?? []);
   }
   return choice as Choice;
 }

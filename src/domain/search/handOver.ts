@@ -4,9 +4,9 @@ import { locationTypes, makePlace, readPlaces, returnSaudiRegionSelected } from 
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isRTL } from '#/services/texts';
-import type { Autofill } from './autofill';
+import { type Autofill, usualBudget } from './autofill';
 import type { DealsSearch } from './deals';
-import { entryOf, rangeOf, typesOf } from './filters';
+import { entryOf, isWhole, priceSteps, rangeOf, type Selection, typesOf } from './filters';
 import { typeWord } from './filterTables';
 import { type Search, searchOf } from './search';
 
@@ -15,6 +15,17 @@ import { type Search, searchOf } from './search';
 /** The last number of bedrooms stands for all above it: here in the results, there in the requirement form. */
 const LAST_ROOMS = 9;
 const MOST_ROOMS = 10;
+
+/** What was chosen of a budget. Its open top says no more than none, unless the budget begins right below it. */
+function budgetOf(purpose: string, selection: Selection) {
+  const steps = priceSteps(purpose);
+  const usual = usualBudget(purpose);
+  const chosen = rangeOf(entryOf(selection, consts.PROPERTY_PRICE));
+  if (!chosen || isWhole(chosen, steps)) return usual;
+  const { min = usual.min, max = usual.max } = chosen;
+  const [last, open] = steps.slice(-2);
+  return { min, max: same(max, open?.val) && Number(min) < Number(last?.val) ? usual.max : max };
+}
 
 /** What the requirement form starts with. */
 export function toRequirement({
@@ -25,8 +36,7 @@ export function toRequirement({
 }: Search): Autofill {
   const chosen = (name: string) =>
     (entryOf(selection ?? [], name)?.data ?? []).filter(({ selected }) => selected);
-  const { min = consts.TWO_MILLION, max = consts.TEN_MILLION } =
-    rangeOf(entryOf(selection ?? [], consts.PROPERTY_PRICE)) ?? {};
+  const { min, max } = budgetOf(purpose, selection ?? []);
   return {
     propertyFor: purpose,
     purchaseType: '',

@@ -4,7 +4,14 @@ import type { City } from '#/domain/places/places';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isRTL, strings } from '#/services/texts';
-import { entryOf, filterPropertiesPayload, type Range, type Selection, updateFilter } from './filters';
+import {
+  entryOf,
+  filterPropertiesPayload,
+  type Range,
+  readBack,
+  type Selection,
+  updateFilter,
+} from './filters';
 import { muhakatatPropertyTypeData, type Options, type SortOption } from './filterTables';
 
 export type PlanCriteria = {
@@ -15,10 +22,11 @@ export type PlanCriteria = {
 };
 
 /** The purpose options with their marks. The quick filters store them in `propertyStatus` alone. */
-export const planPurposes = ({ propertyStatus, selectedFilter }: PlanCriteria): Options =>
-  typeof propertyStatus === 'object' && propertyStatus?.length
-    ? propertyStatus
-    : (entryOf(selectedFilter, consts.PROPPERTY_TYPE)?.data ?? muhakatatPropertyTypeData);
+export function planPurposes({ propertyStatus, selectedFilter }: PlanCriteria): Options {
+  const purposes = propertyStatus || [];
+  const held = purposes.length ? purposes : entryOf(selectedFilter, consts.PROPPERTY_TYPE)?.data;
+  return readBack(muhakatatPropertyTypeData, held);
+}
 
 export const rangeEntry = (name: string, [min, max]: Range) => ({ name, data: [{ min, max }] });
 

@@ -76,9 +76,12 @@ export function openStored(stored: StoredSearch) {
   });
 }
 
+const given = <T>(values: readonly (T | null | undefined)[] = []) =>
+  values.filter(value => value != null) as T[];
+
 /** Where a stored search looked: its first district and how many more, else its city or country. */
-export function storedTitle({ district = [], city = [], country = [] }: StoredSearch) {
-  const [first, ...others] = district;
+export function storedTitle({ district, city = [], country = [] }: StoredSearch) {
+  const [first, ...others] = given(district);
   if (!first) return city[0] ?? country[0] ?? '';
   if (others.length) return `${first}${commaIn(first)}... +${others.length}`;
   return [first, city[0]].filter(Boolean).join(`${commaIn(first)} `);
@@ -86,7 +89,8 @@ export function storedTitle({ district = [], city = [], country = [] }: StoredSe
 
 const MOST_TYPES = 3;
 /** The types that a stored search looked for, the first three by name. */
-export function storedTypes({ propertySubType: types = [] }: StoredSearch) {
+export function storedTypes({ propertySubType }: StoredSearch) {
+  const types = given(propertySubType);
   const more = types.length - MOST_TYPES;
   return [...types.slice(0, MOST_TYPES), ...(more > 0 ? [`...+${more}`] : [])].join(`${commaIn(types[0])} `);
 }
@@ -98,7 +102,9 @@ const pairOf = (first = '', second = '') => `${first}${commaIn(first)} ${second}
 
 /** A stored search as a phrase in two parts, "Rent Villa in" and "Riyadh"; none where it tells no purpose or place. */
 export function storedPhrase(stored: StoredSearch) {
-  const { propertyFor, propertySubType: types = [], district = [], city = [], country = [] } = stored;
+  const { propertyFor, city = [], country = [] } = stored;
+  // A place or a type that the back end no longer knows comes back without its name.
+  const [types, district] = [given(stored.propertySubType), given(stored.district)];
   const kinds = types.length === 2 ? pairOf(...types) : andMore(types) || strings('homeRevamp.property');
   const where =
     district.length === 1 && city[0]
@@ -113,8 +119,6 @@ export const searchesFor = (purpose: string, searches: readonly StoredSearch[] =
     const title = storedTitle(search);
     return search.propertyForSlug === purpose && title && isArabic(title) === isRTL();
   });
-
-const given = <T>(values: readonly (T | null | undefined)[]) => values.filter(value => value != null) as T[];
 
 /** A search as it is stored; none where nothing was chosen. */
 export function toStored(

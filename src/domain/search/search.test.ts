@@ -1,7 +1,7 @@
 import { makePlace, type Places, returnSaudiRegionSelected } from '#/domain/places/places';
 import { restart } from '#/platform/direction';
 import { setI18nConfig } from '#/services/texts';
-import { chooseOnly, getPriceBuyRent, type Selection, updateFilter } from './filters';
+import { chooseOnly, getPriceBuyRent, type Selection } from './filters';
 import { bedroomsData, commercialPropertyTypeData, propertyTypeData } from './filterTables';
 import { ofDeals, ofRequirement, toRequirement } from './handOver';
 import { listingBody, removeDefaultFilterInReq } from './listingBody';
@@ -205,8 +205,18 @@ describe('searches that are handed over', () => {
     });
     const back = ofRequirement({ bedrooms: toRequirement({ selection }).bedroomsCount });
     expect(chosen(back.selection, 'Bedrooms')).toEqual([0, 1, 9]);
-    const priced = updateFilter('PropertyPrice', selection, [{ min: 1, max: 2 }]);
-    expect(toRequirement({ selection: priced })).toMatchObject({ min_price: 1, max_price: 2 });
+  });
+
+  test.each([
+    ['sale', 1, 2, 1, 2],
+    ['sale', 0, topSale, 2_000_000, 10_000_000],
+    ['sale', 500_000, topSale, 500_000, 10_000_000],
+    ['sale', 10_000_000, topSale, 10_000_000, topSale],
+    ['rent', 0, topRent, '', ''],
+    ['rent', 60_000, 90_000, 60_000, 90_000],
+  ])('a budget for %s from %p to %p starts the form with %p to %p', (purpose, min, max, from, to) => {
+    const selection = [{ name: 'PropertyPrice', data: [{ min, max }] }];
+    expect(toRequirement({ purpose, selection })).toMatchObject({ min_price: from, max_price: to });
   });
 
   test('a requirement becomes its search', () => {
@@ -266,6 +276,10 @@ test.each<[StoredSearch, string | undefined]>([
   [{ propertySubType: ['شقة'], district: ['أ', 'ب'], city: ['الرياض'] }, 'Rent شقة in أ، ...+1'],
   [{ city: ['R'], country: ['S'] }, 'Rent Property in R'],
   [{ country: ['S'] }, 'Rent Property in S'],
+  [
+    { propertySubType: ['Villa'], district: [null], city: ['R'] } as unknown as StoredSearch,
+    'Rent Villa in R',
+  ],
   [{ propertySubType: ['Villa'] }, undefined],
   [{ propertyFor: '', city: ['R'] }, undefined],
 ])('a stored search reads as a phrase', (stored, read) => {

@@ -130,6 +130,22 @@ test('the units of a project have a filter of their own', async () => {
   expect(filter).toMatchObject({ bedroomsCount: [], priceRange: getPriceBuyRent('sale') });
 });
 
+test('units that show for both purposes can be narrowed to one, and that be taken back', () => {
+  const save = jest.fn(
+    (_: UnitFilter): AppAction => ({ type: 'VERIFIED_PROPERTY_FLAG', payload: { isVerifiedSRP: null } }),
+  );
+  open(unitMode({ propertyFor: '' }, save)).show();
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+  press('Rent', 'radio');
+  press('Apply');
+  expect(save).toHaveBeenLastCalledWith(
+    expect.objectContaining({ propertyFor: 'rent', priceRange: getPriceBuyRent('rent') }),
+  );
+  press('Clear');
+  press('Apply');
+  expect(save).toHaveBeenLastCalledWith(expect.objectContaining({ propertyFor: '' }));
+});
+
 test('prices to buy are forgotten when one turns to renting', () => {
   const { search, show } = open();
   show();

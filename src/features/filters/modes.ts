@@ -62,6 +62,14 @@ const copyMode = (copy: 'general' | 'results'): FilterMode => ({
 export const resultsMode = copyMode('results');
 export const projectsMode = copyMode('general');
 
+/** The filter of a project's units that a draft stands for. */
+export const unitFilterOf = ({ purpose, category, selection, isAvailable }: Draft) =>
+  getUnitFilters(selection, {
+    propertyFor: purpose,
+    showAvailableOnly: isAvailable,
+    includeParking: category === consts.COMMERCIAL,
+  });
+
 /** The units of a project: the filter that their list holds, and the action that gives the list another one. */
 export const unitMode = (
   filter: UnitFilter,
@@ -74,14 +82,6 @@ export const unitMode = (
     selection: entriesOf(unitChoice(filter, category), category),
     isAvailable: Boolean(filter.showAvailableOnly),
   }),
-  apply: ({ purpose, selection, isAvailable }) => [
-    save(
-      getUnitFilters(selection, {
-        propertyFor: purpose,
-        showAvailableOnly: isAvailable,
-        includeParking: category === consts.COMMERCIAL,
-      }),
-    ),
-  ],
+  apply: draft => [save(unitFilterOf(draft))],
   clear: () => [],
 });

@@ -15,8 +15,6 @@ type Section = {
   unit?: TextKey;
   /** Any number of options can be chosen, not only one. */
   isMany?: boolean;
-  /** The only category in which it shows. */
-  category?: string;
   /** The units of a project aren't chosen by it. */
   isForSearches?: boolean;
 };
@@ -25,10 +23,10 @@ type Section = {
 export const FILTER_SECTIONS: readonly Section[] = [
   { name: consts.PROPPERTY_TYPE, title: 'filter.propertyType', isMany: true },
   { name: consts.PROPERTY_PRICE, title: 'filter.price', unit: 'app.currency' },
-  { name: consts.BEDROOMS, title: 'filter.bedrooms', isMany: true, category: consts.RESIDENTIAL },
+  { name: consts.BEDROOMS, title: 'filter.bedrooms', isMany: true },
   { name: consts.BATHROOMS, title: 'filter.bathrooms', isMany: true },
   { name: consts.PROPERTY_SIZE, title: 'filter.size', unit: 'app.sqm' },
   { name: consts.FURNISHINGS, title: 'filter.furnishing' },
-  { name: consts.PARKING_COUNT, title: 'filter.parking', isMany: true, category: consts.COMMERCIAL },
+  { name: consts.PARKING_COUNT, title: 'filter.parking', isMany: true },
   { name: consts.PROPERTY_AGE, title: 'filter.propertyAge', isMany: true, isForSearches: true },
 ];

@@ -19,7 +19,7 @@ export function useFilterDraft(mode: FilterMode) {
   };
   const { purpose, selection } = draft;
   const usual = useSearchCopy('general').purpose;
-  const isTurned = mode.copy && purpose !== usual;
+  const isTurned = purpose !== (mode.copy ? usual : opened.purpose);
   return {
     draft,
     canClear: countSet(selection, { purpose }) > 0 || Boolean(draft.isVerified || isTurned),

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { type City, makePlace } from '#/domain/places/places';
 import { projectCitySections } from '#/domain/places/projectCities';
 import { choose, chooseOnly, entryOf } from '#/domain/search/filters';
-import { propertyTypeData } from '#/domain/search/filterTables';
+import { projectPriceDataForRent, propertyTypeData } from '#/domain/search/filterTables';
 import { searchActions } from '#/features/search/state/copyTable';
 import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
@@ -64,6 +64,16 @@ test('a type that the sheet does not offer keeps its mark, and counts on the pil
   ]);
   const pills = renderHook(useProjectPills, { wrapper: inStore }).result.current;
   expect(pills.filter(({ isMarked }) => isMarked)).toMatchObject([{ id: 1, count: 1 }, { id: 3 }]);
+});
+
+test('projects to rent have a budget of rents, which is no filter while it is whole', () => {
+  const { store, inStore } = start();
+  searchActions('general', { purpose: consts.PROPERTY_RENT }).forEach(store.dispatch);
+  const budget = QUICK_FILTERS[consts.PROPERTY_PRICE];
+  expect(budget.steps?.(store.getState())).toEqual(projectPriceDataForRent);
+  applyChanges(budget, budget.start(store.getState()), store.getState()).forEach(store.dispatch);
+  const pills = renderHook(useProjectPills, { wrapper: inStore }).result.current;
+  expect(pills.filter(({ isMarked }) => isMarked)).toEqual([]);
 });
 
 test('the quick filters of the plans write the plans’ search alone', () => {

@@ -3,14 +3,13 @@ import { DOORS } from '#/domain/content/doors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type Reservation, reservedKind } from '#/domain/reservation/reservation';
 import { selectEventData } from '#/features/listings/openListing';
-import { selectPlots } from '#/features/units/state/plots';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type Destination, routes } from '#/services/names/routes';
 import { goTo, type Navigation } from '#/services/navigation';
 import { useApp } from '#/state/actions';
 
-/** The plots or units that are still available in the same plan or project; plots under the filter that is set. */
+/** The plots or units that are still available in the same plan or project. */
 export function useSuggestions(reservation: Reservation, isRefundStatus?: true): Destination {
   const params = {
     propertyTypeParam: consts.PROPERTY_BUY,
@@ -19,10 +18,9 @@ export function useSuggestions(reservation: Reservation, isRefundStatus?: true):
     eventData: useApp(selectEventData),
     ...(isRefundStatus && { isRefundStatus }),
   };
-  const filter = useApp(state => selectPlots(state).filterDataPlots);
   return reservedKind(reservation) === 'unit'
     ? { route: routes.COMPOUND_ALL_RESERVE_SUGGEST_UNITS, params }
-    : { route: routes.MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS, params: { ...params, filter } };
+    : { route: routes.MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS, params: params };
 }
 
 /** Puts another page in place of this one. The item's own page goes too if it lies right beneath: it is out of date. */

@@ -1,6 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Reservation, ReservedInfo } from '#/domain/reservation/reservation';
-import type { ChildFilter } from '#/domain/units/childFilter';
 import type { PaymentStatusInfo } from '#/features/payments/state/checkout';
 import type { EventParams } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
@@ -16,8 +15,6 @@ type Ended = Omit<Reservation, 'amount' | 'plotDetail'> & { plotData?: ReservedI
 type Suggested = {
   compoundId?: Id;
   propertyTypeParam?: string;
-  /** What the plots were narrowed by where the item was chosen. */
-  filter?: ChildFilter;
   /** The analytics properties of the page from which it was reserved. */
   eventData?: EventParams;
   /** Shows the notice that the item was missed. */

@@ -1,11 +1,17 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { makePlace } from '#/domain/places/places';
-import { chooseOnly, getPriceBuyRent } from '#/domain/search/filters';
-import { bedroomsData, propertyTypeData } from '#/domain/search/filterTables';
+import { chooseOnly, getPriceBuyRent, type Options } from '#/domain/search/filters';
+import {
+  bedroomsData,
+  commercialPropertyTypeData,
+  parkingData,
+  propertyTypeData,
+} from '#/domain/search/filterTables';
+import { selectSearchFacts } from '#/features/banners/searchFacts';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
 import { start } from '#/testing/store';
-import { srpUpdateFilterSelection, updateProjectStatus } from './state/context';
+import { srpUpdateFilterSelection, updateFilterSelection, updateProjectStatus } from './state/context';
 import { readCopy, useSearchCopy } from './state/copies';
 import { COPIES, type CopyName, searchActions } from './state/copyTable';
 
@@ -70,6 +76,30 @@ describe('the copies of the search', () => {
     expect(store.getState().userInfoReducer.srpPropertyPricePreLoadData).toEqual([5, 10]);
   });
 
+  test('another category takes back what only the old one offers', () => {
+    const { store } = start();
+    const chosen = (name: string, data: Options, id: number | string) => ({
+      name,
+      data: chooseOnly(data, [id]),
+    });
+    const size = { name: 'PropertySize', data: [{ min: 50, max: 500 }] };
+    const turn = (data: string) => store.dispatch({ type: 'UPDATE_PROPERTY_CATEGORY', payload: { data } });
+    const { summary } = COPIES.general;
+    const offices = chosen('propertyType', commercialPropertyTypeData, 'office-space');
+    turn('commercial');
+    store.dispatch(updateFilterSelection([offices, chosen('PARKING_COUNT', parkingData, 2), size]));
+    turn('commercial');
+    expect(store.getState().userInfoReducer[summary]?.propertyType).toEqual(['office-space']);
+    turn('residential');
+    expect(readCopy(store.getState(), 'general').selection).toEqual([
+      { name: 'propertyType', data: chooseOnly(propertyTypeData) },
+      size,
+    ]);
+    store.dispatch(updateFilterSelection([chosen('Bedrooms', bedroomsData, 3), size]));
+    turn('commercial');
+    expect(readCopy(store.getState(), 'general').selection).toEqual([size]);
+  });
+
   test('a screen reads and writes one copy', () => {
     const { inStore, store } = start();
     const { result } = renderHook(() => useSearchCopy('results'), { wrapper: inStore });
@@ -98,15 +128,19 @@ test('a search is written purpose first, and what it leaves open is not written'
 test.each([
   ['projects', consts.PROJECT_STATUS, 9],
   ['results', false, 7],
-])('the banner among the %s takes their own search into the requirement form', (_, projectStatus, cityId) => {
-  const { store } = start();
-  const choose = (copy: CopyName, id: number) => {
-    const places = [makePlace('city', { cityId: id, name: 'X' })];
-    for (const action of searchActions(copy, { places })) store.dispatch(action);
-  };
-  choose('general', 9);
-  choose('results', 7);
-  store.dispatch(updateProjectStatus({ projectStatus }));
-  store.dispatch({ type: 'RESULTS_REQUIREMENT_BANNER_PRESSED' });
-  expect(store.getState().matchMakerReducer.autoFillData?.cityId).toBe(cityId);
-});
+])(
+  'among the %s, their own search counts for the requirement form, events and leads',
+  (_, status, cityId) => {
+    const { store } = start();
+    const choose = (copy: CopyName, id: number) => {
+      const places = [makePlace('city', { cityId: id, name: 'X' })];
+      for (const action of searchActions(copy, { places })) store.dispatch(action);
+    };
+    choose('general', 9);
+    choose('results', 7);
+    store.dispatch(updateProjectStatus({ projectStatus: status }));
+    expect(selectSearchFacts(store.getState()).places).toMatchObject([{ cityId }]);
+    store.dispatch({ type: 'RESULTS_REQUIREMENT_BANNER_PRESSED' });
+    expect(store.getState().matchMakerReducer.autoFillData?.cityId).toBe(cityId);
+  },
+);

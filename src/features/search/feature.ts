@@ -2,6 +2,7 @@ import { supplySearchFacts } from '#/features/banners/searchFacts';
 import { joinReducers } from '#/state/slice';
 import { homeRevampReducer, homeRevampSaga } from './state/cities';
 import { searchContextReducer } from './state/context';
+import { readCopy } from './state/copies';
 import { internationalReducer, internationalSaga } from './state/deeplink';
 import { handOverSaga } from './state/handOver';
 import { locationFilterReducer, regionsSaga } from './state/pickers';
@@ -10,12 +11,14 @@ import { muhakatatInfoReducer } from './state/plans';
 import { projectListReducer, projectListSaga } from './state/projects';
 import { lastViewReducer } from './state/view';
 
-supplySearchFacts(({ userInfoReducer: search, searchRevamapReducer }) => ({
-  purpose: search.propertyStatus,
-  places: searchRevamapReducer.selectedLocationList,
-  filters: search.selectedFilterObj,
-  isProjectsOnly: Boolean(search.projectStatus),
-}));
+// The projects tab and the results look for different things.
+supplySearchFacts(state => {
+  const { userInfoReducer: search } = state;
+  const isProjectsOnly = Boolean(search.projectStatus);
+  const { purpose, places } = readCopy(state, isProjectsOnly ? 'general' : 'results');
+  const filters = isProjectsOnly ? search.selectedFilterObj : search.srpSelectedFilterObj;
+  return { purpose, places, filters, isProjectsOnly };
+});
 
 export const search = {
   slices: {

@@ -1,4 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
+import type { ChildFilter } from '#/domain/units/childFilter';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
 import { CompoundAllUnits } from './screens/CompoundAllUnits';
@@ -9,7 +10,8 @@ declare module '#/services/names/routes' {
   interface RouteParams {
     /** `propertyTypeParam` is the purpose to open with. */
     [routes.ALL_UNITS_COMPOUND_SCREEN]: { compoundId: Id; propertyTypeParam?: string };
-    [routes.UNIT_FILTER_PAGE_ROUTE]: { compoundId?: Id };
+    /** `chosen` is not applied yet. */
+    [routes.UNIT_FILTER_PAGE_ROUTE]: { compoundId?: Id; chosen?: ChildFilter };
   }
 }
 

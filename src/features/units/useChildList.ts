@@ -76,11 +76,10 @@ export function useChildList(kind: ChildKind, which: 'full' | 'short', param?: C
   return { rows, count: isHeld ? held.count : undefined, ended, busy, failed, restart, more };
 }
 
-/** What is still free in a project or plan, as it is offered after a missed reservation. */
-export const useFreeChildren = (kind: ChildKind, parentId?: Id, filter?: ChildFilter) =>
+/** All that is still free in a project or plan, as it is offered after a missed reservation. */
+export const useFreeChildren = (kind: ChildKind, parentId?: Id) =>
   useChildList(kind, kind === 'plot' ? 'full' : 'short', {
     ...CHILD_KINDS[kind].cleared,
-    ...filter,
     compoundId: parentId,
     showAvailableOnly: true,
   });

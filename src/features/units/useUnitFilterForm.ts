@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 import type { Id } from '#/domain/listing/listingRecord';
+import type { ChildFilter } from '#/domain/units/childFilter';
 import { type UnitPresets, unitPresets } from '#/domain/units/presets';
 import { selectEventData } from '#/features/listings/openListing';
 import { trackEventName } from '#/services/analytics';
@@ -20,11 +21,14 @@ import {
 import { useChildFilter } from './useChildList';
 import { useOnLeave } from './useOnLeave';
 
-/** The unit filter page's pending filter. It starts as a copy of the applied one; `form` is undefined until then. */
-export function useUnitFilterForm(compoundId?: Id) {
+/**
+ * The unit filter page's pending filter. It starts as a copy of the applied one, with what is chosen already; `form` is
+ * undefined until then.
+ */
+export function useUnitFilterForm(compoundId?: Id, chosen?: ChildFilter) {
   const store = useStore() as AppStore;
   const { dispatch } = store;
-  const applied = useChildFilter('unit', compoundId);
+  const applied = { ...useChildFilter('unit', compoundId), ...chosen };
   const form = useApp(state => {
     const units = selectUnits(state);
     return {

@@ -79,9 +79,18 @@ function pickPlaces(
     : { districts: [] };
 }
 
-/** Smart fill from a listing or a search. It always starts with the first purpose and the second way to pay. */
+/** The entry that a record names by its slug, with or without "req-", or by its name. */
+function entryOf(list: readonly Entry[], word = '') {
+  const bare = (text = '') => text.toLowerCase().replace(/^req-/, '').replace('-', ' ');
+  return word ? list.find(({ slug, name }) => [bare(slug), bare(name)].includes(bare(word))) : undefined;
+}
+/** To buy, unless the record says otherwise. */
+const purposeOf = ({ requirement_listing_type: purposes }: FormLists, word?: string) =>
+  idOf(entryOf(purposes, word) ?? purposes[0]);
+
+/** Smart fill from a listing or a search. It always starts with the second way to pay. */
 export function autoFillFn(record: Autofill, lists: FormLists, cities: readonly ChosenCity[]): Fill {
-  const listingTypeId = idOf(lists.requirement_listing_type[0]);
+  const listingTypeId = purposeOf(lists, record.propertyFor);
   const isCommercial = record.propertyCategory === consts.COMMERCIAL;
   const propertyCategoryId = idOf(lists.property_main_type[isCommercial ? 0 : 1]);
   const types = pickTypes(record.propertyTypeData, propertyCategoryId, listingTypeId, lists);
@@ -108,12 +117,6 @@ export function autoFillFn(record: Autofill, lists: FormLists, cities: readonly 
 
 const wordsOf = (list = '') => list.split(/[,،]/).flatMap(word => word.trim() || []);
 
-/** The entry that a draft names by its slug, with or without "req-", or by its name. */
-function entryOf(list: readonly Entry[], word = '') {
-  const bare = (text = '') => text.toLowerCase().replace(/^req-/, '').replace('-', ' ');
-  return word ? list.find(({ slug, name }) => [bare(slug), bare(name)].includes(bare(word))) : undefined;
-}
-
 /** The answers of a saved draft; `districts` are those of its city. */
 export function autoFillFunc(
   draft: RequirementDraft,
@@ -121,8 +124,7 @@ export function autoFillFunc(
   cities: readonly ChosenCity[],
   districts: FormPlaces['districts'],
 ): Fill {
-  const purposes = lists.requirement_listing_type;
-  const listingTypeId = idOf(entryOf(purposes, draft.purpose) ?? purposes[0]);
+  const listingTypeId = purposeOf(lists, draft.purpose);
   const propertyCategoryId = idOf(entryOf(lists.property_main_type, draft.lookingFor));
   const wanted = wordsOf(draft.propertyType);
   const takesAll = !wanted.length && propertyCategoryId === consts.COMMERCIAL_ID;

@@ -84,6 +84,13 @@ test.each<[Partial<Autofill>, string[], number[]]>([
   expect([slugsOf(values), values.bedRoom]).toEqual([types, bedrooms]);
 });
 
+test('smart fill from a rental asks for a rental, in the bands of rents', () => {
+  const { values } = fillOf({ propertyFor: 'rent', max_price: 55_000 });
+  expect(values).toMatchObject(RENT);
+  expect(slugsOf(values)).toEqual(['apartment']);
+  expect(fillOf({ propertyFor: 'sale' }).values.listingTypeId).toBe('419');
+});
+
 test('a draft comes back with the answers that it was saved with', () => {
   const saved = answers({ ...RENT, propertyTypeId: [apartment], bedRoom: [0, 10], buyTypeId: '421' });
   const body = getFormDraftData(saved);

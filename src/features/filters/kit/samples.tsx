@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { DISTRICTS, type Sample } from '#/components/samples';
-import { chooseOnly, copyOf, type Options } from '#/domain/search/filters';
+import { chooseOnly, type Options } from '#/domain/search/filters';
 import {
   bedroomsData,
   propertyPriceData,
@@ -73,7 +73,7 @@ export const samples: Sample[] = Object.entries({
     <FilterCard
       filterTitle={strings('filter.propertyType')}
       filterChild={
-        <Chosen options={copyOf(propertyTypeData)}>
+        <Chosen options={chooseOnly(propertyTypeData)}>
           {(data, setData) => (
             <FilterOptionCard
               name={consts.PROPPERTY_TYPE}

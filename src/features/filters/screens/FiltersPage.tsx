@@ -20,7 +20,7 @@ export type FiltersPageProps = {
   /** Which search it changes. */
   mode: FilterMode;
   /** Opens the page that counts the units of a project meanwhile; it goes on from what is chosen here. */
-  onCount?: () => void;
+  onCount?: (draft: Draft) => void;
   /** Closes the sheet that holds the page. */
   onClose: () => void;
 };
@@ -45,7 +45,7 @@ export function FiltersPage({ mode, onCount, onClose }: FiltersPageProps) {
       />
       <PageBody style={styles.sections}>
         <Card ofSwitches>
-          <PurchaseOptionCta purpose={draft.purpose} setPurpose={setPurpose} />
+          <PurchaseOptionCta purpose={draft.purpose} setPurpose={setPurpose} isForUnits={!mode.copy} />
           {mode.copy ? <CommerciaPropToggle category={draft.category} setCategory={setCategory} /> : null}
         </Card>
         <FilterSections draft={draft} isForUnits={!mode.copy} setSection={setSection} />
@@ -67,14 +67,7 @@ export function FiltersPage({ mode, onCount, onClose }: FiltersPageProps) {
           )}
         </Card>
         {onCount ? (
-          <Press
-            look="link"
-            text={strings('compoundUnit.howMany')}
-            onPress={() => {
-              apply();
-              onCount();
-            }}
-          />
+          <Press look="link" text={strings('compoundUnit.howMany')} onPress={() => onCount(draft)} />
         ) : null}
       </PageBody>
       <PageFoot style={styles.foot}>

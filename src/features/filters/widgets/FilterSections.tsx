@@ -1,4 +1,4 @@
-import { entryOf, FILTERS, type Options, rangeOf } from '#/domain/search/filters';
+import { entryOf, FILTERS, isOffered, type Options, rangeOf } from '#/domain/search/filters';
 import { strings } from '#/services/texts';
 import type { Draft } from '../modes';
 import { FILTER_SECTIONS } from '../sections';
@@ -16,8 +16,7 @@ type FilterSectionsProps = {
 /** One card for each filter that makes sense in the category. */
 export const FilterSections = ({ draft, isForUnits, setSection }: FilterSectionsProps) =>
   FILTER_SECTIONS.filter(
-    ({ category = draft.category, isForSearches }) =>
-      category === draft.category && !(isForSearches && isForUnits),
+    ({ name, isForSearches }) => isOffered(name, draft.category) && !(isForSearches && isForUnits),
   ).map(({ name, title, unit, isMany }) => {
     const filter = FILTERS[name];
     const entry = entryOf(draft.selection, name);

@@ -4,13 +4,18 @@ import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 
-type PurchaseOptionCtaProps = { purpose: string; setPurpose: (purpose: string) => void };
+type PurchaseOptionCtaProps = {
+  purpose?: string;
+  setPurpose: (purpose: string) => void;
+  /** Units of a project show for both until one is chosen. */
+  isForUnits?: boolean;
+};
 
-/** To buy or to rent. Where neither is chosen, both are shown and nothing can be switched. */
-export const PurchaseOptionCta = ({ purpose, setPurpose }: PurchaseOptionCtaProps) => (
+/** To buy or to rent. */
+export const PurchaseOptionCta = ({ purpose, setPurpose, isForUnits }: PurchaseOptionCtaProps) => (
   <View testID={testIds.rootViewPurchaseOption} style={styles.row}>
     <Chips
-      look="bar"
+      look={isForUnits ? 'tinted' : 'bar'}
       label={strings('profileRevamp.purchaseOptionHeading')}
       options={[
         { id: consts.PROPERTY_BUY, text: strings('profileRevamp.buy'), testID: testIds.buyCta },
@@ -18,10 +23,14 @@ export const PurchaseOptionCta = ({ purpose, setPurpose }: PurchaseOptionCtaProp
       ]}
       chosen={purpose}
       onChoose={({ id }) => {
-        if (purpose && id !== purpose) setPurpose(id);
+        if (id !== purpose) setPurpose(id);
       }}
+      chipStyle={isForUnits && styles.tile}
     />
   </View>
 );
 
-const styles = StyleSheet.create({ row: { paddingVertical: 10 } });
+const styles = StyleSheet.create({
+  row: { paddingVertical: 10 },
+  tile: { flex: 1, minHeight: 48, borderRadius: 12 },
+});

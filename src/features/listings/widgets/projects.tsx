@@ -34,6 +34,7 @@ function ProjectCard({ view, look, place, index }: ProjectCardProps) {
   const isLarge = look === 'large';
   const { open } = useCard(view, place, index, {
     isInList: true,
+    hasNeighbours: true,
     told: { Carousel_position: record.cCount, Card_position_carousel: index + 1 },
   });
   const [price] = (isLarge ? compactRange : compactStart)(info);

@@ -28,16 +28,9 @@ import { useExplore } from '../useExplore';
 type SuggestionsProps = ParamsOf<'COMPOUND_ALL_RESERVE_SUGGEST_UNITS'> & { kind: ReservedKind };
 
 /** What is still available in a project or plan after a missed reservation. */
-function Suggestions({
-  kind,
-  compoundId = '',
-  filter,
-  eventData,
-  reserveSuggest,
-  isRefundStatus,
-}: SuggestionsProps) {
+function Suggestions({ kind, compoundId = '', eventData, reserveSuggest, isRefundStatus }: SuggestionsProps) {
   const dispatch = useAppDispatch();
-  const list = useFreeChildren(kind, compoundId, filter);
+  const list = useFreeChildren(kind, compoundId);
   const explore = useExplore(kind);
   const { missed, suggested, noneLeft, exploreOthers, exploreOthersEvent } = KINDS[kind];
   const { parentScreen, listScreen } = CHILD_KINDS[kind];

@@ -5,6 +5,7 @@ import {
   deriveChoice,
   entryOf,
   getPriceBuyRent,
+  inCategory,
   isWhole,
   priceSteps,
   type Range,
@@ -165,6 +166,15 @@ function turn(copy: 'general' | 'results', purpose: string, state: UserInfoState
   );
 }
 
+/** Filters that make sense only for homes would leave a search for offices empty, and the other way round. */
+function move(copy: 'general' | 'results', category: string, state: UserInfoState): Partial<UserInfoState> {
+  const { selection, category: old, purpose } = COPIES[copy];
+  const held = state[selection] ?? [];
+  return !held.length || state[old] === category
+    ? {}
+    : keep(copy, inCategory(held, category), state[purpose]);
+}
+
 /** The search half of the slice; the person stands in the other one. */
 export const searchContextReducer = slice(
   initial,
@@ -187,8 +197,14 @@ export const searchContextReducer = slice(
       srpPropertyStatus: data,
       srpPurchaseOption: data,
     }),
-    UPDATE_PROPERTY_CATEGORY: ({ data }) => ({ propertyCategory: data }),
-    SRP_UPDATE_PROPERTY_CATEGORY: ({ data }) => ({ srpPropertyCategory: data }),
+    UPDATE_PROPERTY_CATEGORY: ({ data }, state) => ({
+      ...move('general', data, state),
+      propertyCategory: data,
+    }),
+    SRP_UPDATE_PROPERTY_CATEGORY: ({ data }, state) => ({
+      ...move('results', data, state),
+      srpPropertyCategory: data,
+    }),
     INTERNATIONAL_FILTER_CHANGE: ({ data }) => keep('abroad', data),
     INTERNATIONAL_FILTER_RESET: () => keep('abroad', []),
     INTERNATIONAL_SORTING_CHANGE: ({ data }) => data,

@@ -6,8 +6,8 @@ import type { AppAction, AppState } from '#/state/actions';
 
 type Field = keyof AppState['userInfoReducer'] | keyof AppState['muhakatatInfoReducer'];
 /**
- * Of `lists`, `summary` and `changed`, code reads only the prices and the general copy's summary. The rest belongs to
- * the agreed form of the store.
+ * Of `lists`, `summary` and `changed`, code reads only the prices and the summary. The rest belongs to the agreed form of
+ * the store.
  */
 type Copy = {
   slice: 'userInfoReducer' | 'muhakatatInfoReducer';

@@ -6,7 +6,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { getDefaultPrice } from '#/domain/search/filters';
 import { PROPERTY_SORT_BY, propertySorting } from '#/domain/search/filterTables';
 import { type ChildFilter, clearedUnitFilter, isFilterPageApplied } from '#/domain/units/childFilter';
-import { unitMode } from '#/features/filters/modes';
+import { unitFilterOf, unitMode } from '#/features/filters/modes';
 import { FilterSheet } from '#/features/filters/widgets/FilterSheet';
 import { SortSheet } from '#/features/filters/widgets/quick/SortSheet';
 import { consts } from '#/services/names/consts';
@@ -81,7 +81,9 @@ export function CompoundAllUnits({ route }: ScreenProps<'ALL_UNITS_COMPOUND_SCRE
       <FilterSheet
         ref={filterSheet}
         mode={unitMode(filter, write, category)}
-        onCount={() => navigation.navigate(routes.UNIT_FILTER_PAGE_ROUTE, { compoundId })}
+        onCount={draft =>
+          navigation.navigate(routes.UNIT_FILTER_PAGE_ROUTE, { compoundId, chosen: unitFilterOf(draft) })
+        }
       />
       <SortSheet
         ref={sortSheet}

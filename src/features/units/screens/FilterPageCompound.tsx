@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Press } from '#/components/buttons/Press';
-import { Chips } from '#/components/choices/Chips';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
-import { purchaseOption } from '#/domain/search/filterTables';
 import { Card } from '#/features/filters/widgets/Card';
 import { FilterTypeWrapper } from '#/features/filters/widgets/controls/FilterTypeWrapper';
+import { PurchaseOptionCta } from '#/features/filters/widgets/PurchaseOptionCta';
 import { consts } from '#/services/names/consts';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
@@ -25,7 +24,8 @@ const CHOICES = {
 /** Narrows a project's units and counts them as it goes. Only the button at its foot applies the choice. */
 export function FilterPageCompound({ route }: ScreenProps<'UNIT_FILTER_PAGE_ROUTE'>) {
   const navigation = useAppNavigation();
-  const { form, change, reset, apply } = useUnitFilterForm(route?.params?.compoundId);
+  const { compoundId, chosen } = route?.params ?? {};
+  const { form, change, reset, apply } = useUnitFilterForm(compoundId, chosen);
   if (!form) return null;
   const { presets, pending, steps, step } = form;
 
@@ -55,16 +55,7 @@ export function FilterPageCompound({ route }: ScreenProps<'UNIT_FILTER_PAGE_ROUT
       />
       <PageBody style={styles.sections}>
         <Card ofSwitches>
-          <Chips
-            look="bar"
-            label={strings('muhaktatDetails.purpose')}
-            options={purchaseOption.map(({ id, title }) => ({ id, text: strings(title) }))}
-            chosen={pending.propertyFor}
-            onChoose={({ id }) => {
-              if (id !== pending.propertyFor) reset(id);
-            }}
-            style={styles.purposes}
-          />
+          <PurchaseOptionCta purpose={pending.propertyFor} setPurpose={reset} isForUnits />
         </Card>
         {choices('tempProTypeData')}
         {pending.type === consts.COMMERCIAL ? null : choices('tempBedroomsData')}
@@ -91,5 +82,4 @@ export function FilterPageCompound({ route }: ScreenProps<'UNIT_FILTER_PAGE_ROUT
 const styles = StyleSheet.create({
   page: { backgroundColor: tone.page },
   sections: { gap: 12, padding: 12 },
-  purposes: { marginVertical: 10 },
 });

@@ -5,7 +5,6 @@ import { Press } from '#/components/buttons/Press';
 import { Chips } from '#/components/choices/Chips';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { choose, optionLabel } from '#/domain/search/filters';
-import { propertyPriceData } from '#/domain/search/filterTables';
 import { NewRangeSlideWrapper } from '#/features/filters/widgets/controls/NewRangeSlideWrapper';
 import { useBus } from '#/services/bus';
 import { consts } from '#/services/names/consts';
@@ -39,8 +38,6 @@ export function FilterBottomSheet() {
   );
 }
 
-const PRICE_STEP = 50_000;
-
 function Content({ filter, onApplied }: { filter: QuickFilter; onApplied: () => void }) {
   const store = useStore<AppState>();
   const [opened] = useState(store.getState);
@@ -51,11 +48,10 @@ function Content({ filter, onApplied }: { filter: QuickFilter; onApplied: () => 
   };
   return (
     <View style={styles.content}>
-      {filter.body === 'range' ? (
+      {filter.steps ? (
         <NewRangeSlideWrapper
           name={filter.name}
-          dropdownData={propertyPriceData}
-          step={PRICE_STEP}
+          dropdownData={filter.steps(opened)}
           defaultSelectedRange={[Number(data[0]?.min), Number(data[0]?.max)]}
           pressSelectedRange={([min, max]) => setData([{ min, max }])}
           containerStyle={styles.range}
@@ -68,7 +64,7 @@ function Content({ filter, onApplied }: { filter: QuickFilter; onApplied: () => 
             .map(option => ({ id: option.id, text: optionLabel(option, filter.name) ?? '' }))}
           chosen={data.flatMap(({ id, selected }) => (selected && id !== undefined ? id : []))}
           onChoose={({ id }) => setData(choose(data, id, 'many'))}
-          chipStyle={[styles.chip, filter.body === 'tiles' && styles.tile]}
+          chipStyle={[styles.chip, filter.isTiled && styles.tile]}
         />
       )}
       <Press look="filled" text={strings('filter.applyBtn')} onPress={apply} />

@@ -1,14 +1,15 @@
 import {
-  copyOf,
   deriveChoice,
   endsWithin,
   type FilterOption,
   type Options,
+  priceSteps,
   typesOf,
   updateFilter,
   wholeRange,
 } from '#/domain/search/filters';
-import { muhakatatPropertyTypeData, propertyPriceData } from '#/domain/search/filterTables';
+import { propertyPriceData, type Steps } from '#/domain/search/filterTables';
+import { planPurposes } from '#/domain/search/plans';
 import { selectPlanSearch } from '#/features/search/selectors';
 import { readCopy } from '#/features/search/state/copies';
 import { searchActions } from '#/features/search/state/copyTable';
@@ -19,7 +20,10 @@ import type { AppAction, AppState } from '#/state/actions';
 
 export type QuickFilter = {
   title: TextKey;
-  body: 'chips' | 'tiles' | 'range';
+  /** The values of a range; other filters have options. */
+  steps?: (state: AppState) => Steps;
+  /** Its options share one row. */
+  isTiled?: boolean;
   /** The search that it changes, and the name of its entry there. */
   copy: 'general' | 'plans';
   name: string;
@@ -39,15 +43,16 @@ const categoryOf = (state: AppState) => readCopy(state, 'general').category;
 
 const budget = (
   copy: QuickFilter['copy'],
+  steps: (state: AppState) => Steps,
   held: (state: AppState) => readonly number[] | undefined,
 ): QuickFilter => ({
   title: 'newfilter.priceWithSAR',
-  body: 'range',
+  steps,
   copy,
   name: consts.PROPERTY_PRICE,
   start(state) {
     const [low, high] = held(state) ?? [];
-    const [min, max] = endsWithin({ min: low, max: high }, wholeRange(propertyPriceData));
+    const [min, max] = endsWithin({ min: low, max: high }, wholeRange(steps(state)));
     return [{ min, max }];
   },
 });
@@ -55,7 +60,6 @@ const budget = (
 export const QUICK_FILTERS = {
   [consts.PROPPERTY_TYPE]: {
     title: 'filter.propertyType',
-    body: 'chips',
     copy: 'general',
     name: consts.PROPPERTY_TYPE,
     start: state => typesOf(categoryOf(state), choiceOf(state).propertyType),
@@ -64,22 +68,26 @@ export const QUICK_FILTERS = {
   },
   [consts.BEDROOMS]: {
     title: 'postProperty.form.bedroom',
-    body: 'chips',
     copy: 'general',
     name: consts.BEDROOMS,
     start: state => choiceOf(state).bedrooms,
   },
-  [consts.PROPERTY_PRICE]: budget('general', state => choiceOf(state).propertyPrice),
+  [consts.PROPERTY_PRICE]: budget(
+    'general',
+    state => priceSteps(readCopy(state, 'general').purpose),
+    state => choiceOf(state).propertyPrice,
+  ),
   [consts.PROPERTY_PRICE_MASTERPLAN]: budget(
     'plans',
+    () => propertyPriceData,
     state => selectPlanSearch(state).propertyPricePreLoadData,
   ),
   [consts.PURPOSE]: {
     title: 'filter.purposeType',
-    body: 'tiles',
+    isTiled: true,
     copy: 'plans',
     name: consts.PROPPERTY_TYPE,
-    start: state => selectPlanSearch(state).propertyStatus || copyOf(muhakatatPropertyTypeData),
+    start: state => planPurposes(selectPlanSearch(state)),
     before: propertyStatus => updateMuhakatatPropertyType({ propertyStatus }),
   },
 } satisfies Record<string, QuickFilter>;
