@@ -9,6 +9,12 @@ import { mediaReducer, mediaSaga } from './state/media';
 
 const postPropertyReducer = [mastersReducer, listingReducer, mediaReducer].reduce(joinReducers);
 
+/**
+ * The steps are rows of `domain/posting/steps.ts`, and `domain/posting/fields.ts` decides which fields a property
+ * type shows and requires. Each step is `useStep` and a `StepFrame`: it reads its stored section before it can be
+ * saved, and moves on only after its own response. A posting has two ids, `id` on the market and `postPropertyId`
+ * in the form. Uploads are multipart requests through `services/files`.
+ */
 export const posting = {
   slices: { postPropertyReducer },
   watchers: [
