@@ -133,7 +133,7 @@ const banners: Record<string, Words> = {
     ['Master plans with roads and services', 'مخططات بطرق وخدمات مكتملة'],
   ],
   finance: [
-    ['What can you afford?', 'كم تستطيع أن تموّل؟'],
+    ['What can you afford?', 'اعرف قدرتك التمويلية'],
     ['Work out your monthly instalment', 'حساب قسطك الشهري'],
   ],
   'finance-offer': [
