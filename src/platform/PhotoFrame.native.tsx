@@ -2,12 +2,23 @@ import { Image, type ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
 import type { PhotoFrameProps } from './photoTypes';
 
-export const PhotoFrame = ({ of, fit, tint, label, isUrgent, fade = 0, style, ...rest }: PhotoFrameProps) => (
+export const PhotoFrame = ({
+  of,
+  fit,
+  edge,
+  tint,
+  label,
+  isUrgent,
+  fade = 0,
+  style,
+  ...rest
+}: PhotoFrameProps) => (
   <Image
     {...rest}
     recyclingKey={of}
     priority={isUrgent ? 'high' : 'normal'}
     contentFit={fit}
+    contentPosition={edge}
     transition={fade}
     tintColor={tint as string | undefined}
     alt={label ?? ''}

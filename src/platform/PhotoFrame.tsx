@@ -7,6 +7,7 @@ import type { PhotoFit, PhotoFrameProps } from './photoTypes';
 export function PhotoFrame({
   source,
   fit,
+  edge,
   tint,
   label,
   isUrgent,
@@ -34,7 +35,12 @@ export function PhotoFrame({
           onLoad?.();
         }}
         onError={() => onError?.()}
-        style={{ ...UNTIL_LOADED, objectFit: fit, ...(tint && tinted(address, fit, String(tint))) }}
+        style={{
+          ...UNTIL_LOADED,
+          objectFit: fit,
+          objectPosition: edge,
+          ...(tint && tinted(address, fit, String(tint))),
+        }}
       />
     </View>
   );
