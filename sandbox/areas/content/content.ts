@@ -161,6 +161,7 @@ const builtIn: Record<string, Words> = {
 /** What banners show behind their words, where it is not a villa. */
 const SCENES: Record<string, string | undefined> = {
   discovery: 'street-1-day',
+  valuation: 'villa-3-morning',
   auctions: 'palace-1-dusk',
   masterplans: 'plots-1-day',
   finance: 'townhouse-2-morning',
