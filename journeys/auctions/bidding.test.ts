@@ -9,6 +9,7 @@ import {
 import { routes } from '../../src/services/names/routes';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { toBids } from '../support/toBids';
 
 const OWNER = '500000001';
 const BROKER = '500000004';
@@ -47,7 +48,7 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
   const other = await (await browser.newContext({ baseURL: server })).newPage();
   await openAuction(other, backEnd, BROKER, AUCTIONS.live);
   await openAuction(page, backEnd, OWNER, AUCTIONS.live, 'ar');
-  await expect(button(other, 'Bid now')).toBeEnabled();
+  await expect(button(other, 'Place a bid')).toBeEnabled();
 
   await button(page, 'تقديم مزايدة').click();
   for (const amount of ['9.60 ر.س', '12.00 ر.س', '493.80 ر.س', '452.65 ر.س'])
@@ -71,7 +72,7 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
     expect(await sentBids(backEnd)).toEqual([480]);
   });
 
-  await button(other, 'Bid now').click();
+  await toBids(other);
   await expect(other.getByText('520 SAR')).toBeVisible();
 
   await test.step('the first one is told of being outbid', async () => {
@@ -88,7 +89,7 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
 
 test('whoever is outbid before the answer to their bid comes learns it', async ({ page, backEnd }) => {
   await openAuction(page, backEnd, OWNER, AUCTIONS.live);
-  await button(page, 'Bid now').click();
+  await toBids(page);
   await page.route(`**${PLACE_BID_URL}`, async route => {
     const response = await route.fetch();
     await steer(backEnd, AUCTIONS.live, 'bid');
@@ -137,7 +138,7 @@ test('the returning connection brings the price that a failed request had left b
   backEnd,
 }) => {
   await openAuction(page, backEnd, OWNER, AUCTIONS.live);
-  await expect(button(page, 'Bid now')).toBeEnabled();
+  await expect(button(page, 'Place a bid')).toBeEnabled();
   await backEnd.fault(AUCTION_SPECIFIC_DATA_URL, { drop: true });
   await backEnd.steer('POST', 'sockets/drop', { seconds: 1 });
   await steer(backEnd, AUCTIONS.live, 'bid');
@@ -147,7 +148,7 @@ test('the returning connection brings the price that a failed request had left b
   await expect(page.getByText('No internet connection')).toBeVisible();
   await backEnd.mend();
   await context.setOffline(false);
-  await button(page, 'Bid now').click();
+  await toBids(page);
   await expect(page.getByText('520 SAR')).toBeVisible();
 });
 
@@ -198,7 +199,7 @@ test('the clock is the server’s, an extension moves it, and after the end nobo
   await steer(backEnd, AUCTIONS.live, 'extend', { seconds: 1800 });
   await openAuction(page, backEnd, OWNER, AUCTIONS.live);
   await expect(countdown(page)).toHaveText(/^Ends in 29m\s\d+s$/);
-  await button(page, 'Bid now').click();
+  await toBids(page);
   await expect(countdown(page)).toHaveText(/^Ends in 29m\s\d+s$/);
 
   await steer(backEnd, AUCTIONS.live, 'extend', { seconds: 2400 });
@@ -211,7 +212,7 @@ test('the clock is the server’s, an extension moves it, and after the end nobo
   await expect(confirmation(page)).toHaveCount(0);
   await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.live } });
   await expect(page.getByText(/^Ended on/)).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Bid now' })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Place a bid' })).toHaveCount(0);
 });
 
 test('a live asset’s bid activity follows its room, loads every bid once, and is nobody else’s', async ({
@@ -257,7 +258,7 @@ test('a bid that never arrived, or was refused without a reason, can be placed a
   backEnd,
 }) => {
   await openAuction(page, backEnd, OWNER, AUCTIONS.live);
-  await button(page, 'Bid now').click();
+  await toBids(page);
   for (const [answer, title, text] of [
     [{ html: '<h1>Bad gateway</h1>', status: 502 }, 'No confirmation yet', 'not among the highest'],
     [{ body: { status: false, message: '' } }, 'Your bid was not accepted', 'check the current price'],

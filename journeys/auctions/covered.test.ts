@@ -8,6 +8,7 @@ import { routes } from '../../src/services/names/routes';
 import { button, heading, payUnseen } from '../payments/steps';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { toBids } from '../support/toBids';
 
 const OWNER = '500000001';
 const RESIDENT = '500000005';
@@ -40,7 +41,7 @@ test('each of two open auctions has its own price, room and bids', async ({ page
   test.slow();
   await signedIn(page, backEnd, OWNER);
   await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, auction(FIRST));
-  await button(page, 'Bid now').click();
+  await toBids(page);
   await expect(button(page, 'Place a bid')).toBeEnabled();
 
   await test.step('whoever goes back at once finds the first one, whatever still comes', async () => {
@@ -55,7 +56,7 @@ test('each of two open auctions has its own price, room and bids', async ({ page
   });
 
   await goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, auction(OTHER));
-  await button(page, 'Bid now').click();
+  await toBids(page);
   await expect.poll(() => isFollowed(backEnd, OTHER)).toBe(true);
   await expect.poll(() => isFollowed(backEnd, FIRST)).toBe(false);
   await strangerBids(backEnd, FIRST);
@@ -89,7 +90,7 @@ test('a guest signs in on the auction that covers a bid, registers for it, and f
   test.slow();
   await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, auction(FIRST));
   await button(page, 'Got it').click();
-  await button(page, 'Bid now').click();
+  await toBids(page);
   await expect(button(page, 'Place a bid')).toBeEnabled();
 
   await goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, auction(TO_COME));
@@ -122,7 +123,7 @@ test('a deposit that was paid beneath a link to the same auction is held once', 
   await payUnseen(page, backEnd);
 
   await goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, auction(FIRST));
-  await button(page, 'Bid now').click();
+  await button(page, 'Place a bid').click();
   await expect(page.getByRole('dialog')).toContainText('You are registered');
   await button(page, 'Done').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -75,7 +75,7 @@ test('an auction that closes tells the winner, and its page can no longer be bid
   await button(page, 'Done').click();
   await expect(page.getByText(/^Ended on/).last()).toBeVisible();
   await expect(page.getByTestId('auctionStatusAlert')).not.toContainText('on hold');
-  await expect(page.getByRole('button', { name: 'Bid now' })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Place a bid' })).toHaveCount(0);
 });
 
 test('an auction that its seller edits is left, and comes back as it is then', async ({ page, backEnd }) => {
@@ -91,7 +91,7 @@ test('an auction that its seller edits is left, and comes back as it is then', a
   // The notice goes by itself once the seller has finished.
   await steer(backEnd, AUCTIONS.live, 'endEdit');
   await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toHaveCount(0);
-  await expect(button(page, 'Bid now')).toBeVisible();
+  await expect(button(page, 'Place a bid')).toBeVisible();
   await expect(page.getByText('With a new roof')).toBeVisible();
 
   await steer(backEnd, AUCTIONS.live, 'edit');

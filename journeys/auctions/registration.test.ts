@@ -10,6 +10,7 @@ import { atCardPage, button, heading } from '../payments/steps';
 import { passIdentityCheck } from '../support/identity';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { toBids } from '../support/toBids';
 
 const OWNER = '500000001';
 const DEVELOPER = '500000007';
@@ -123,7 +124,7 @@ test('a guest who bids signs in, holds the deposit on a card, and comes to the b
   test.slow();
   await openAuction(page, AUCTIONS.live);
   await button(page, 'Got it').click();
-  await button(page, 'Bid now').click();
+  await toBids(page);
   await button(page, 'Place a bid').click();
   await expect(sheet(page, 'Register for the auction')).toContainText(/Sign in.*Verify.*Hold the deposit/);
   await button(page, 'Sign in to continue').click();
@@ -158,7 +159,7 @@ test('a guest who bids signs in, holds the deposit on a card, and comes to the b
 test('whoever leaves the identity check is still at that step', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, UNVERIFIED);
   await openAuction(page, AUCTIONS.live);
-  await button(page, 'Bid now').click();
+  await toBids(page);
   await button(page, 'Place a bid').click();
   await button(page, 'Verify my identity').click();
   await expect(heading(page, 'IAM Verification')).toBeVisible();

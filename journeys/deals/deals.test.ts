@@ -74,7 +74,7 @@ test('a guest comes back to the deal that they call about, and asks for a home l
   await expect(button(page, 'عقارات في الرياض')).toBeVisible();
   await expect.poll(() => backEnd.requests(SAVE_LEAD_CONTACTED)).toHaveLength(1);
 
-  await button(page, 'إبداء الاهتمام').first().click();
+  await button(page, 'تسجيل الاهتمام').first().click();
   await expect(page.getByRole('checkbox', { name: 'شقة' })).toBeChecked();
   await expect(page.getByRole('radio', { name: 'شراء' })).toBeChecked();
 });

@@ -30,7 +30,7 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
   await field(page, 'Full name').fill('Sara Ahmed');
   await field(page, 'Mobile number').fill('500000002');
   await choose(page, 'Yes');
-  await press(page, 'Submit');
+  await press(page, 'Continue');
   await enterCode(page);
   await fillWork(page);
   await press(page, 'Submit');
@@ -73,7 +73,7 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
   await expect(field(page, 'Mobile number')).toHaveValue('500000002');
   await expect(field(page, 'Mobile number')).not.toBeEditable();
   await choose(page, 'No');
-  await press(page, 'Submit');
+  await press(page, 'Continue');
   await fillWork(page);
   await press(page, 'Submit');
   await expect(page.getByText('The bank is busy')).toBeVisible({ timeout: 10_000 });
@@ -92,7 +92,7 @@ test('a loan that is granted under the page of another home closes its own form,
   const apply = async () => {
     await press(page, 'Apply for a loan offer');
     await choose(page, 'No');
-    await press(page, 'Submit');
+    await press(page, 'Continue');
   };
   await signedIn(page, backEnd);
   await start(page);
@@ -126,7 +126,7 @@ test('Back leads from the second step of a loan offer to the first', async ({ pa
   await start(page);
   await goTo(page, routes.MORTGAGE_ZAVIVO_BANK_PAGE);
   await choose(page, 'No');
-  await press(page, 'Submit');
+  await press(page, 'Continue');
   await expect(field(page, 'Age')).toBeVisible();
   await page.goBack();
   await expect(field(page, 'Full name')).toBeVisible();
@@ -143,7 +143,7 @@ test('a guest applies for rent now, pay later: refused, then accepted', async ({
   await field(page, 'Mobile number').fill('512345678');
   await field(page, 'Monthly income').fill('3000');
   await choose(page, 'Government');
-  await press(page, 'Submit');
+  await press(page, 'Continue');
   await enterCode(page);
   expect(await posted(backEnd, ZOZO_SUBMIT_URL, 1)).toEqual([
     {

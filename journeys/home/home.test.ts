@@ -19,7 +19,7 @@ const recent: StoredSearch = {
   propertySubTypeSlug: ['apartment', 'villa', 'floor'],
   searchTimestamp: 1,
 };
-const CHIP = 'Rent Apartment, ...+2 in Al Malqa, ...+2';
+const CHIP = 'Rent apartment, ...+2 in Al Malqa, ...+2';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 const lastBody = async (backEnd: BackEnd, path: string) =>

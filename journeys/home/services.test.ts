@@ -77,7 +77,7 @@ test('the requirement on the home page is upgraded there, and shows its brokers'
   await page.getByText('is now active').click();
 
   await goTo(page, routes.HOME_PAGE_ROUTE, {});
-  await expect(status).toContainText('Featured');
+  await expect(status).toContainText('Premium');
   await status.getByTestId(testIds.STATUS_CARD_CLICK).click();
   await expect(page.getByTestId(testIds.MATCHEDAGENTS)).toHaveCount(5);
   await button(page, 'Requirement options').click();

@@ -266,7 +266,7 @@ for (const [trouble, go] of Object.entries(AT_THE_BANK))
     await openAt(page, ...BIDDING);
     await go(page, backEnd);
     // Whoever was on the way to a bid is asked for it, and anybody else is told: by the start, if the page comes later.
-    const told = page.getByText(/^You are registered for this auction\.|^Your deposit is held/);
+    const told = page.getByText(/^You are registered for the auction\.|^Your deposit is held/);
     await expect(told.or(page.getByRole('dialog', { name: 'Confirm your bid' })).last()).toBeVisible();
     expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
     const { deposits } = await auction(backEnd, AUCTIONS.live);

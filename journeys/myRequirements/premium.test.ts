@@ -29,7 +29,7 @@ test('the premium plan is declined, then paid, and confirmed once', async ({ pag
   await expect(page.getByText('Your bank refused the card.')).toBeVisible();
   await button(page, 'Back').click();
   await expect(latest).toBeVisible();
-  await expect(latest).not.toContainText('Featured');
+  await expect(latest).not.toContainText('Premium');
   await expect(activation).toHaveCount(0);
 
   await pay('Pay 150 SAR');

@@ -96,7 +96,7 @@ const FORMS: { [person in keyof typeof PEOPLE]?: Record<string, Form> } = {
       route: routes.MORTGAGE_ZAVIVO_BANK_PAGE,
       async fill(page) {
         await choose(page, 'No');
-        await press(page, 'Submit');
+        await press(page, 'Continue');
         await choose(page, 'Military');
       },
       typed: { Age: '35', 'Monthly income': '18000' },

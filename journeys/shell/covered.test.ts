@@ -68,7 +68,7 @@ const loanForm = (id: number, fullName: string): Own => ({
   types: ['Full name', fullName],
   says: [fullName],
   async use(app) {
-    await sends(['Submit'], LOAN_URL, { entityId: id, fullName })(app);
+    await sends(['Continue'], LOAN_URL, { entityId: id, fullName })(app);
     // From the second step to the first.
     await back(app.page);
     await isOwn(app.page, [fullName]);
@@ -115,7 +115,7 @@ const auction = (number: number): Own => ({
 });
 const bidPage = (number: number): Own => ({
   on: auction(number),
-  taps: ['Bid now'],
+  taps: ['Place a bid'],
   says: ['Your next bid', soldAt(number).title.en],
   use: sends(['Place a bid', 'Confirm'], PLACE_BID_URL, { tempAuctionId: number }),
 });

@@ -28,9 +28,16 @@ async function doubleTap(page: Page, button: Locator) {
 
 const plot = { id: DEVELOPMENTS.masterPlan + 9, compoundId: DEVELOPMENTS.masterPlan };
 
-for (const [name, next, dialogs, route, params] of [
-  ['Reserve', 'Continue', 1, routes.PLOT_DETAIL_PAGE, { params: plot }],
-  ['Bid now', 'Place a bid', 0, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.live } }],
+for (const [name, next, sign, dialogs, route, params] of [
+  ['Reserve', 'Continue', 'Continue', 1, routes.PLOT_DETAIL_PAGE, { params: plot }],
+  [
+    'Place a bid',
+    'Place a bid',
+    /^Raise/,
+    0,
+    routes.AUCTION_DETAILS_PAGE_ROUTE,
+    { params: { auctionId: AUCTIONS.live } },
+  ],
 ] as const)
   test(`a double tap on "${name}" doesn't press "${next}", which comes to lie there`, async ({
     page,
@@ -40,6 +47,7 @@ for (const [name, next, dialogs, route, params] of [
     await openAt(page, route, params);
     const button = (text: string) => page.getByRole('button', { name: text, exact: true }).last();
     await doubleTap(page, button(name));
+    await page.getByRole('button', { name: sign }).last().waitFor();
     await button(next).click({ trial: true });
     await expect(page.getByRole('dialog')).toHaveCount(dialogs);
   });

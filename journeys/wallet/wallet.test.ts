@@ -114,7 +114,7 @@ test('the history pages, filters and explains its movements and the hold', async
 
   await press(page, /^Withdrawal failed/);
   const sheet = page.getByRole('dialog');
-  await expect(sheet).toContainText('Request ID: 60002');
+  await expect(sheet).toContainText('Request number: 60002');
   await expect(sheet).toContainText('Reason: The bank refused the transfer.');
   await expect(sheet).not.toContainText('Transaction ID');
   await press(page, 'Close');

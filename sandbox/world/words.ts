@@ -19,13 +19,14 @@ const agree = (pattern: string, feminine: boolean) => {
 };
 
 /** «غرفتا نوم»، «5 غرف نوم»، «11 غرفة نوم» */
-const counted = (count: number, [one, two, few, many]: readonly [string, string, string, string]) => {
-  if (count < 3) return count === 2 ? two : one;
-  return `${count} ${count < 11 ? few : many}`;
+export const counted = (count: number, [one, two, few, many]: readonly [string, string, string, string]) => {
+  if (count === 1 || count === 2) return count === 2 ? two : one;
+  const rest = count % 100;
+  return `${grouped(count)} ${rest > 2 && rest < 11 ? few : many}`;
 };
 const bedroomsAr = ['غرفة نوم واحدة', 'غرفتا نوم', 'غرف نوم', 'غرفة نوم'] as const;
 const bathroomsAr = ['دورة مياه واحدة', 'دورتا مياه', 'دورات مياه', 'دورة مياه'] as const;
-const plural = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
+export const plural = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
 
 export const facings: Record<Facing, Text> = {
   north: { en: 'north', ar: 'شمالية' },

@@ -10,6 +10,7 @@ export const PhotoFrame = ({
   of,
   early,
   fit,
+  edge,
   tint,
   label,
   isUrgent,
@@ -23,6 +24,7 @@ export const PhotoFrame = ({
     recyclingKey={of}
     priority={isUrgent ? 'high' : 'normal'}
     contentFit={fit}
+    contentPosition={edge}
     placeholder={early}
     placeholderContentFit={fit}
     transition={fade}

@@ -8,6 +8,7 @@ export function PhotoFrame({
   source,
   early,
   fit,
+  edge,
   tint,
   label,
   isUrgent,
@@ -40,7 +41,12 @@ export function PhotoFrame({
           onLoad?.();
         }}
         onError={() => onError?.()}
-        style={{ ...UNTIL_LOADED, objectFit: fit, ...(tint && tinted(address, fit, String(tint))) }}
+        style={{
+          ...UNTIL_LOADED,
+          objectFit: fit,
+          objectPosition: edge,
+          ...(tint && tinted(address, fit, String(tint))),
+        }}
       />
     </View>
   );

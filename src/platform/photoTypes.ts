@@ -12,6 +12,8 @@ export type PhotoFrameProps = {
   /** The recycling key: when it changes, the previous image is cleared at once. */
   of?: string;
   fit: PhotoFit;
+  /** Where a picture stands that is narrower than its box; in the middle unless told otherwise. */
+  edge?: 'left' | 'right';
   tint?: ColorValue;
   /** What a screen reader says; without it the picture is decoration. */
   label?: string;

@@ -107,8 +107,8 @@ export const getAbsherUrl = () => inLanguage(hosts().identity);
 export const getPrivacyUrl = () => hosts().web + inLanguage('/LANGCODE/s/privacy-policy');
 export const getAdvertisingTermsUrl = () => hosts().web + inLanguage('/LANGCODE/s/terms-of-advertising');
 export const getTermsAndCondition = () => hosts().web + inLanguage('/LANGCODE/s/terms-and-conditions');
-/** The terms that the requirement form asks to agree to: one page for both languages. */
-export const getRequirementTermsUrl = () => `${hosts().web}/en/s/terms-and-conditions?source=appWebView`;
+/** The terms that the requirement form asks to agree to. */
+export const getRequirementTermsUrl = () => `${getTermsAndCondition()}?source=appWebView`;
 /** The web page about the price insights. */
 export const getTavrikUrl = () => hosts().web + inLanguage('/LANGCODE/s/tavrik');
 export const getMasterPlanComingSoonUrl = () => hosts().web + inLanguage('/LANGCODE/s/master-plans');

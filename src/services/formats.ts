@@ -11,19 +11,21 @@ type Amount = number | string | null | undefined;
  * A short price: 1.05K, 2.50M. Values up to 999 and missing values are returned unchanged.
  * Below a million it counts in thousands, so 999,999 reads 1000K.
  */
-function compact(amount: Amount, [thousand, million]: [string, string], decimals = 2) {
+function compact(amount: Amount, unitOf: (unit: 'k' | 'm', count: string) => string, decimals = 2) {
   const number = Number(amount);
   if (amount === consts.UNDEFINED || number <= 999) return amount;
   if (Number.isNaN(number)) return undefined;
-  const [count, unit] = number < 1e6 ? [number / 1e3, thousand] : [number / 1e6, million];
-  return count.toFixed(decimals).replace(/\.0+$/, '') + unit;
+  const isMillions = number >= 1e6;
+  const count = (number / (isMillions ? 1e6 : 1e3)).toFixed(decimals).replace(/\.0+$/, '');
+  return count + unitOf(isMillions ? 'm' : 'k', count);
 }
 
-/** In the words of the language. */
-export const priceConverter = (price: Amount) => compact(price, [strings('app.k'), strings('app.m')]);
+/** In the words of the language, which agree with a whole number: 5 ملايين, 5.50 مليون. */
+export const priceConverter = (price: Amount) =>
+  compact(price, (unit, count) => strings(`app.${unit}`, { count: count.includes('.') ? 0 : count }));
 /** With one Latin letter at the end, in both languages. */
 export const priceConverterEnglish = (price: Amount, decimals?: number) =>
-  compact(price, ['K', 'M'], decimals);
+  compact(price, unit => unit.toUpperCase(), decimals);
 
 /** At most one decimal: 7.3, 8. */
 export const oneDecimal = (value: number | string) => String(Number(Number(value).toFixed(1)));
@@ -66,8 +68,8 @@ export function inReadingOrder(text: string) {
 export function priceRange(least: Amount, most: Amount, short = priceConverter) {
   const [from, to] = [`${short(least)}`, `${short(most)}`];
   if (from === to) return inReadingOrder(to);
-  const unit = to.match(/\s\D+$/)?.[0] ?? '';
-  return inReadingOrder(`${unit && from.endsWith(unit) ? from.slice(0, -unit.length) : from} - ${to}`);
+  const isOneUnit = Number(least) > 999 && Number(least) < 1e6 === Number(most) < 1e6;
+  return inReadingOrder(`${isOneUnit ? from.replace(/\s\D+$/, '') : from} - ${to}`);
 }
 
 const ARABIC_DIGITS = /[٠-٩۰-۹]/g;

@@ -7,6 +7,7 @@ import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { type Ask, ok, route } from '../../server/route';
 import { findAuction } from './engine';
+import { deedsOf } from './record';
 import { AUCTIONS } from './seeds';
 import { stamp } from './times';
 
@@ -94,12 +95,13 @@ export const auctionHelp = [
     const { page = '0', pageSize = '20' } = query;
     const auction = findAuction(house, query.auctionId);
     const count = auction ? contractsOf(auction.number) : 0;
+    const deeds = auction ? deedsOf(auction) : [];
     const contracts = Array.from({ length: count }, (_, index) => {
       const [isYearly, years] = [index % 3 > 0, 1 + (index % 3)];
       const begun = house.now() - (30 + index * 11) * DAY;
       const day = (days: number) => stamp(house, begun + days * DAY);
       return {
-        titleDeed: String(310_100_000_000 + (auction?.number ?? 0) * 1000 + index),
+        titleDeed: deeds[index % deeds.length],
         contractType: index % 5 ? 'Electronic' : 'Manual',
         unitNumber: index % 7 ? String(100 + index) : '',
         contractStatus: index % 6 ? 'Active' : 'Expired',

@@ -37,10 +37,14 @@ const SIDES = [
   ['west', 0.8],
 ] as const;
 
+/** The numbers of the deeds of what is sold. */
+export const deedsOf = ({ number }: Auction) =>
+  Array.from({ length: 1 + (number % 4) }, (_, index) => String(310_200_000_000 + number * 10 + index));
+
 /** What the centre publishes of the land: deeds, and the length and neighbour of each side. */
 function landOf({ say, origin, language }: Asker, auction: Auction): Partial<AuctionRecord> {
   if (!isOfCentre(auction)) return {};
-  const { home, number } = auction;
+  const { home } = auction;
   const side = Math.sqrt(home.area);
   const sides = SIDES.map(([key, share]): LandSide => {
     const street = home.streets.find(({ facing }) => facing === key);
@@ -56,9 +60,7 @@ function landOf({ say, origin, language }: Asker, auction: Auction): Partial<Auc
     };
   });
   return {
-    titleDeeds: Array.from({ length: 1 + (number % 4) }, (_, index) =>
-      String(310_200_000_000 + number * 10 + index),
-    ),
+    titleDeeds: deedsOf(auction),
     lengthAndBorderData: sides,
     logo: { zaruvaLogo: `${origin}/content/images/${language}/auction-centre.webp` },
   };

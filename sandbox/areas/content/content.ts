@@ -133,7 +133,7 @@ const banners: Record<string, Words> = {
     ['Master plans with roads and services', 'مخططات بطرق وخدمات مكتملة'],
   ],
   finance: [
-    ['What can you afford?', 'كم تستطيع أن تموّل؟'],
+    ['What can you afford?', 'اعرف قدرتك التمويلية'],
     ['Work out your monthly instalment', 'حساب قسطك الشهري'],
   ],
   'finance-offer': [
@@ -161,6 +161,7 @@ const builtIn: Record<string, Words> = {
 /** What banners show behind their words, where it is not a villa. */
 const SCENES: Record<string, string | undefined> = {
   discovery: 'street-1-day',
+  valuation: 'villa-3-morning',
   auctions: 'palace-1-dusk',
   masterplans: 'plots-1-day',
   finance: 'townhouse-2-morning',

@@ -127,10 +127,15 @@ export const logo = (language: Language, name: string, text: string, isLicence: 
   ]);
 
 /** A partner's name alone, for chips and rows. */
-export const wordmark = (language: Language, name: string) =>
-  drawing(language, 132, 48, '', [
-    { text: name, size: 32, isStrong: true, ink: '#3A3FC4', x: 66, y: 24, at: 0.5 },
-  ]);
+export async function wordmark(language: Language, name: string) {
+  const [width, height] = [132, 48];
+  const line = { text: name, size: 32, isStrong: true, ink: '#3A3FC4', x: width / 2, y: height / 2, at: 0.5 };
+  const { data, info } = await sharp(await drawing(language, width, height, '', [line]))
+    .trim()
+    .toBuffer({ resolveWithObject: true });
+  const above = Math.max(0, Math.floor((height * DENSITY - info.height) / 2));
+  return sharp(data).extend({ top: above, bottom: above, background: '#0000' }).webp().toBuffer();
+}
 
 /** A home behind an arch that stands on the lower edge, on whatever ground the page has. `near` hides its street. */
 export async function arch(width: number, height: number, scene: string, near = 1) {

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { address } from '#/services/address';
 import { consts } from '#/services/names/consts';
-import { facts, link, list, page, paragraph } from '../../server/page';
+import { facts, link, list, page, paragraph, section } from '../../server/page';
 import { type Ask, route, Stop } from '../../server/route';
 
 /** The language of a page: a segment of its path, a value of its query, or the market's own. */
@@ -25,10 +25,12 @@ const people = [
   ['1000000001', 'Noura Saad Ali Alharbi', 'نورة سعد علي الحربي', consts.SA],
 ] as const;
 
-/** Documents of facts or of numbered steps; `scripts/papers.ts` prints these pages as the PDF files that the app shows. */
+/** Documents of facts, of numbered steps or of titled paragraphs; `scripts/papers.ts` prints these pages as the PDF files that the app shows. */
 export const papers: Record<
   string,
-  (say: Ask['say']) => [title: string, ...lines: ([string, string] | string)[]]
+  (
+    say: Ask['say'],
+  ) => [title: string, ...lines: ([string, string] | string | { head: string; text: string })[]]
 > = {
   licence: say => [
     say('Licence of the marketplace', 'ترخيص المنصة العقارية'),
@@ -44,15 +46,58 @@ export const papers: Record<
   ],
   'top-up': say => [
     say('How to top up your e-wallet', 'طريقة إضافة مبلغ إلى المحفظة'),
-    say('Open your e-wallet and copy its IBAN', 'فتح المحفظة ونسخ رقم الآيبان'),
-    say('Transfer the amount from your own bank', 'تحويل المبلغ من حسابك البنكي'),
-    say('The amount appears in your balance', 'ظهور المبلغ في رصيدك'),
+    say(
+      'In your e-wallet, tap “Add money” and enter the amount',
+      'اختيار «إضافة مبلغ» في المحفظة وإدخال المبلغ',
+    ),
+    say('Copy the number of the SADAD invoice', 'نسخ رقم فاتورة سداد'),
+    say('Pay the invoice in your bank’s app', 'سداد الفاتورة عبر تطبيق البنك'),
+    say('Refresh your balance to see the amount', 'تحديث الرصيد لظهور المبلغ'),
   ],
   'auction-terms': say => [
     say('Terms of the auctions', 'شروط المزادات'),
-    [say('Deposit', 'مبلغ المشاركة'), say('Returned if you don’t win', 'يُعاد لمن لم تُرسَ عليه المزايدة')],
-    [say('Bids', 'المزايدات'), say('Binding once they are placed', 'ملزمة بمجرد تقديمها')],
-    [say('Commission', 'السعي'), `${consts.FIXED_AUCTION_COMISSION}%`],
+    {
+      head: say('Taking part', 'المشاركة'),
+      text: say(
+        'You need an account with a verified identity and the deposit that the auction names. Registering is possible until the auction ends.',
+        'تتطلب المشاركة حسابًا تم التحقق من هوية صاحبه، ومبلغ المشاركة المحدد في المزاد. ويمكن التسجيل حتى نهاية المزاد.',
+      ),
+    },
+    {
+      head: say('The deposit', 'مبلغ المشاركة'),
+      text: say(
+        'The deposit is held while the auction runs. It is returned in full if you don’t win, or if the auction is cancelled.',
+        'يبقى مبلغ المشاركة محجوزًا طوال المزاد، ويُعاد كاملًا عند عدم الفوز أو عند إلغاء المزاد.',
+      ),
+    },
+    {
+      head: say('Bids', 'المزايدات'),
+      text: say(
+        'A bid is binding and cannot be taken back. Whoever holds the highest bid cannot withdraw from the auction. A bid in the last minutes extends the time, so that others can answer.',
+        'المزايدة ملزمة ولا يمكن التراجع عنها، ولا يمكن لصاحب أعلى مزايدة الانسحاب من المزاد. وعند المزايدة في الدقائق الأخيرة يُمدّد الوقت لإتاحة الفرصة لبقية المزايدين.',
+      ),
+    },
+    {
+      head: say('The property', 'العقار'),
+      text: say(
+        'The property is sold as it stands. Please read its documents and, where visits are offered, see it before you bid.',
+        'يُباع العقار بحالته الراهنة، لذا يُرجى الاطلاع على مستنداته ومعاينته قبل المزايدة متى كانت المعاينة متاحة.',
+      ),
+    },
+    {
+      head: say('Winning', 'الفوز بالمزاد'),
+      text: say(
+        'The highest bid wins once the seller has approved the sale. The deposit counts towards the price. If the winner does not complete the purchase, the deposit is not returned.',
+        'يفوز صاحب أعلى مزايدة بعد اعتماد البائع للبيع، ويُحتسب مبلغ المشاركة من الثمن. وإذا لم يُكمل الفائز الشراء فلا يُعاد إليه المبلغ.',
+      ),
+    },
+    {
+      head: say('Costs', 'التكاليف'),
+      text: say(
+        `On top of the winning bid, the buyer pays a commission of ${consts.FIXED_AUCTION_COMISSION}% and the value-added tax on that commission.`,
+        `يدفع المشتري إضافةً إلى قيمة المزايدة الفائزة سعيًا بنسبة ${consts.FIXED_AUCTION_COMISSION}%، وضريبة القيمة المضافة على السعي.`,
+      ),
+    },
   ],
 };
 
@@ -82,8 +127,16 @@ export const pages = [
     if (!paper) return reply.callNotFound();
     const [title, ...lines] = paper(say);
     const steps = lines.filter(line => typeof line === 'string');
-    const rows = lines.filter(line => typeof line !== 'string');
-    return page(reply, language, title, steps.length ? list(steps) : facts(rows));
+    const rows = lines.filter(line => Array.isArray(line));
+    const paragraphs = lines.flatMap(line =>
+      typeof line === 'object' && 'head' in line ? section(line.head, line.text) : [],
+    );
+    const blocks = [
+      ...(steps.length ? [list(steps)] : []),
+      ...(rows.length ? [facts(rows)] : []),
+      ...paragraphs,
+    ];
+    return page(reply, language, title, ...blocks);
   }),
 
   route('GET', '/files/papers/:language/:name.pdf', (asked, reply) => {

@@ -33,7 +33,7 @@ const WITH_VALUES: [key: string, en: string, ar: string][] = [
   ['detailCarousal.nearbyKmArea', 'COUNT km', 'COUNT كم'],
   ['compoundUnit.viewUnit', 'Show COUNT unit', 'عرض COUNT وحدة'],
   ['compoundUnit.viewUnits', 'Show COUNT units', 'عرض COUNT وحدات'],
-  ['compoundUnit.units', 'Units (COUNT)', 'الوحدات COUNT'],
+  ['compoundUnit.units', 'Units (COUNT)', 'الوحدات (COUNT)'],
   ['compoundUnit.moreUnits', 'Show COUNT more', 'عرض المزيد (COUNT)'],
   ['newfilter.viewPlot', 'Show COUNT master plan', 'عرض COUNT مخطط'],
   ['newfilter.viewPlots', 'Show COUNT master plans', 'عرض المخططات (COUNT)'],

@@ -1,5 +1,5 @@
 import type { FastifyReply } from 'fastify';
-import { escaped, page, section } from '../../server/page';
+import { page, section } from '../../server/page';
 import { type Ask, route } from '../../server/route';
 import { insightArticles, insightList } from '../home/articles';
 import type { Article, Text } from './article';
@@ -223,28 +223,13 @@ const articles: Record<string, Article> = {
   },
 };
 
-const article = ({ params, query }: Ask, reply: FastifyReply) => {
+const article = ({ params }: Ask, reply: FastifyReply) => {
   const told = articles[params.name ?? ''];
   if (!told) return reply.callNotFound();
-  const textsIn = (language: Ask['language']) => {
-    const say = ([en, ar]: Text) => (language === 'en' ? en : ar);
-    return [say(told.title), ...told.sections.map(([head, text]) => section(say(head), say(text)))] as const;
-  };
-  // The app opens one address in both languages, so the page holds both texts.
-  if (query.source === 'appWebView') {
-    const [title, ...sections] = textsIn('en');
-    const english = `<h1>${escaped(title)}</h1>${sections.join('')}`;
-    const [arabicTitle, ...arabic] = textsIn('ar');
-    return page(
-      reply,
-      'ar',
-      arabicTitle,
-      ...arabic,
-      `<div lang="en" dir="ltr" style="display:grid;gap:16px;padding-top:24px">${english}</div>`,
-    );
-  }
   const language = params.language === 'en' ? 'en' : 'ar';
-  return page(reply, language, ...textsIn(language));
+  const say = ([en, ar]: Text) => (language === 'en' ? en : ar);
+  const sections = told.sections.map(([head, text]) => section(say(head), say(text)));
+  return page(reply, language, say(told.title), ...sections);
 };
 
 /** Where payment and identity pages return to; the app closes them as soon as they get here. */

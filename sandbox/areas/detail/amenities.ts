@@ -1,6 +1,6 @@
 import type { AdditionalInfo, Amenities } from '#/domain/listing/detailRecord';
 import type { Listing } from '../../world/records';
-import { type Amenity, amenities, facings } from '../../world/words';
+import { type Amenity, amenities, counted, facings, plural } from '../../world/words';
 import type { Reader } from '../listings/cards';
 
 const GLYPHS: { [Key in Amenity]?: string } = {
@@ -63,7 +63,15 @@ export function additionalOf(listing: Listing, { language, say }: Reader): Addit
     { key: 'usage', label: say('Use', 'الاستخدام'), value: use },
     { key: 'area', label: say('Area', 'المساحة'), value: area, unit: say(' m²', ' م²') },
     { key: 'floor', label: say('Floor', 'الدور'), value: unit?.floor || undefined },
-    { key: 'age', label: say('Age in years', 'العمر بالسنوات'), value: age === 0 ? say('New', 'جديد') : age },
+    {
+      key: 'age',
+      label: say('Age', 'عمر العقار'),
+      value: age
+        ? say(plural(age, 'year'), counted(age, ['سنة واحدة', 'سنتان', 'سنوات', 'سنة']))
+        : age === 0
+          ? say('New', 'جديد')
+          : undefined,
+    },
     {
       key: 'furnishing',
       label: say('Furnishing', 'التأثيث'),

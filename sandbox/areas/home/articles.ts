@@ -5,7 +5,7 @@ import type { Article, Text } from '../content/article';
 /** Articles about the market, by the end of their address; the home page shows them with their picture. */
 export const insightArticles: Record<string, Article & { picture: string }> = {
   'first-home': {
-    picture: 'villa-2-dusk',
+    picture: 'villa-4-day',
     title: ['Buying your first home: where to begin', 'شراء منزلك الأول: من أين تبدأ؟'],
     sections: [
       [

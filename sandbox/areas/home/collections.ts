@@ -35,6 +35,6 @@ export const collectionsFor = ({ state: { world }, origin, language, say }: Omit
       ...search,
       ...(!isUntitled && { title: `${what} ${say('in', 'في')} ${city?.name[language]}` }),
       propertyTypeData: slug,
-      image: `${origin}/files/collections/${index + 1}/${picture}.jpg/width=600,height=834`,
+      image: `${origin}/files/collections/${index + 21}/${picture}.jpg/width=600,height=834`,
     };
   });

@@ -66,7 +66,7 @@ export const market = [
         ) => ({
           id: index + 1,
           title: language === 'en' ? en : ar,
-          logo: `${origin}/files/insights/${index + 1}/${picture}.jpg`,
+          logo: `${origin}/files/insights/${index + 11}/${picture}.jpg`,
           cta_link: `${origin}/web/${language}/${name}`,
         }),
       ),

@@ -4,7 +4,7 @@ import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import type { Ask } from '../../server/route';
 import type { Advertiser, District, Listing, Offer, Plan, Project } from '../../world/records';
-import { addressOf, grouped } from '../../world/words';
+import { addressOf, counted, grouped } from '../../world/words';
 import { isFree, priced, unitsOnOffer } from './listings';
 
 export type Reader = Pick<Ask, 'language' | 'say' | 'origin'>;
@@ -209,7 +209,10 @@ function plan({ plots, advertiser }: Plan, reader: Reader) {
       tags: [
         {
           type: 'available',
-          name: reader.say(`${grouped(available)} available`, `المتاح ${grouped(available)}`),
+          name: reader.say(
+            `${grouped(available)} available`,
+            counted(available, ['قطعة واحدة متاحة', 'قطعتان متاحتان', 'قطع متاحة', 'قطعة متاحة']),
+          ),
         },
       ],
       ...pricesOf(

@@ -98,13 +98,13 @@ const TURN = 60;
 const styles = StyleSheet.create({
   page: { flexGrow: 1, flexShrink: 1 },
   bar: { borderBottomWidth: 1, borderColor: tone.line },
-  titles: { flexGrow: 1, paddingHorizontal: 8 },
+  titles: { flexGrow: 1 },
   tab: {
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 48,
-    paddingHorizontal: 12,
+    paddingHorizontal: 16,
     borderBottomWidth: 2,
     borderColor: tone.clear,
   },

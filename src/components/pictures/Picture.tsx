@@ -47,6 +47,8 @@ export type PictureProps = {
   tint?: ColorValue;
   mirror?: Mirror;
   fit?: PhotoFit;
+  /** The side of its box at which a narrower photo stands; the middle by default. */
+  side?: 'start' | 'end';
   /** The accessibility label; without it the picture is decorative. */
   label?: string;
   style?: StyleProp<ViewStyle>;
@@ -75,7 +77,7 @@ function made(
 const isAddress = (text: string) => /[:/]/.test(text);
 
 /** Renders any `PictureSource`: a drawing, an icon, a bundled image or a photo. */
-export function Picture({ source, size, tint, mirror, label, style, testID, ...photo }: PictureProps) {
+export function Picture({ source, size, tint, mirror, side, label, style, testID, ...photo }: PictureProps) {
   if (!source) return null;
   const turned = mirrored(mirror);
   if (typeof source === 'function' || isValidElement(source))
@@ -104,6 +106,7 @@ export function Picture({ source, size, tint, mirror, label, style, testID, ...p
   return (
     <Photo
       {...photo}
+      edge={side && ((side === 'start') === isRTL() ? 'right' : 'left')}
       source={typeof source === 'string' ? { uri: source } : source}
       tint={tint}
       label={label}
@@ -113,7 +116,8 @@ export function Picture({ source, size, tint, mirror, label, style, testID, ...p
   );
 }
 
-type PhotoProps = Omit<PictureProps, 'source' | 'size' | 'mirror'> & {
+type PhotoProps = Omit<PictureProps, 'source' | 'size' | 'mirror' | 'side'> & {
+  edge?: PhotoFrameProps['edge'];
   source: number | PhotoSource;
 };
 

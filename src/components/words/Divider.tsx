@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { tone } from '#/components/theme/colors';
-import { isRTL } from '#/platform/direction';
 import { testIds } from '#/services/names/testIds';
 
 type LineProps = { style?: StyleProp<ViewStyle>; testID?: string };
@@ -12,7 +11,7 @@ export const Divider = ({ style, testID = testIds.divider }: LineProps) => (
 
 /** A hairline between two rows, indented to their text. */
 export const CustomDivider = ({ onWalletHistory }: { onWalletHistory?: boolean }) => (
-  <View style={{ paddingStart: onWalletHistory ? (isRTL() ? 80 : 68) : 75 }}>
+  <View style={{ paddingStart: onWalletHistory ? 68 : 75 }}>
     <Divider />
   </View>
 );

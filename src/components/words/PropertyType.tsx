@@ -28,9 +28,8 @@ const styles = StyleSheet.create({
   band: { flexGrow: 0, height: 35, backgroundColor: tone.page },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   text: {
-    ...fonts.fontFamilyBold(),
-    ...fontSize.fontSizeExtraSmall(),
-    textTransform: 'uppercase',
+    ...fonts.fontFamilySemiBold(),
+    ...fontSize.fontSizeSmallRegular(),
     color: tone.quiet,
   },
 });

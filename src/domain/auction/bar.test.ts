@@ -1,5 +1,5 @@
 import { consts } from '#/services/names/consts';
-import { contactNumber, countdownParts, footBar } from './bar';
+import { contactNumber, countdownText, footBar } from './bar';
 import type { AuctionRecord } from './records';
 
 const { LIVE, UPCOMING, PAST, CANCEL } = consts;
@@ -53,7 +53,9 @@ test('beside the price stands the deposit or the price of a square metre', () =>
 });
 
 test.each([
-  [[2, 0, 5, 0], 'يومين 0 س 5 د 0 ث'],
+  [[1, 4, 59, 54], 'يوم و4 س'],
+  [[2, 0, 5, 0], 'يومين'],
+  [[0, 4, 59, 54], '4 س 59 د 54 ث'],
   [[0, 0, 5, 3], '5 د 3 ث'],
   [[0, 0, 0, 3], '0 د 3 ث'],
   [[0, 0, 0, 0], ''],
@@ -62,7 +64,7 @@ test.each([
   '%p days, hours, minutes and seconds are told as "%s"',
   ([days = 0, hours = 0, minutes = 0, seconds = 0], told) => {
     const left = { days, hours, minutes, seconds, timeLeft: '', isTimeLaps: false, isTimeError: false };
-    expect(countdownParts(left).join(' ').replaceAll('\u00a0', ' ')).toBe(told);
+    expect(countdownText(left).replaceAll('\u00a0', ' ')).toBe(told);
   },
 );
 

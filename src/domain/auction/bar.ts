@@ -119,17 +119,20 @@ export function footBar(
   };
 }
 
-/** The parts of a countdown that are worth telling, such as "5m" and "3s"; none once it has run out. */
-export function countdownParts({ days, hours, minutes, seconds }: TimeDifference) {
-  if ([days, hours, minutes, seconds].every(value => value <= 0)) return [];
-  const parts = [
-    strings('groupAssetTime.d', { count: days }),
-    Math.max(hours, 0) + strings('groupAssetTime.h'),
-    // On a narrow phone the line breaks before both of them, so that no seconds stand alone.
-    `${Math.max(minutes, 0)}${strings('groupAssetTime.m')}\u00a0${Math.max(seconds, 0)}${strings('groupAssetTime.s')}`,
-  ];
-  // Days and hours stand only where there are any; minutes and seconds always, so that the line keeps its shape.
-  return parts.slice(days > 0 ? 0 : hours > 0 ? 1 : 2);
+/** A countdown in words, "1d 4h" or "4h 5m 3s"; empty once it has run out. */
+export function countdownText({ days, hours, minutes, seconds }: TimeDifference) {
+  if ([days, hours, minutes, seconds].every(value => value <= 0)) return '';
+  const hoursText = Math.max(hours, 0) + strings('groupAssetTime.h');
+  // While days remain, nobody waits for a minute.
+  if (days > 0) {
+    const daysText = strings('groupAssetTime.d', { count: days });
+    return hours > 0
+      ? strings('groupAssetTime.daysAndHours', { days: daysText, hours: hoursText })
+      : daysText;
+  }
+  // On a narrow phone the line breaks before both of them, so that no seconds stand alone.
+  const rest = `${Math.max(minutes, 0)}${strings('groupAssetTime.m')}\u00a0${Math.max(seconds, 0)}${strings('groupAssetTime.s')}`;
+  return hours > 0 ? `${hoursText} ${rest}` : rest;
 }
 
 /** Whom the call button of the page phones. It stands there only for an owner with a number. */

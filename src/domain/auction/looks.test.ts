@@ -92,8 +92,8 @@ const bid = { ...opening, currentHighestBid: 1440 };
 test.each<[string, Partial<AuctionItem>, string, string]>([
   ['upcoming', opening, 'Opening price', '400'],
   ['upcoming', {}, 'Deposit from', '500'],
-  ['live', bid, 'Current bid', '1,440'],
-  ['live', { ...bid, highestBid: 0 }, 'Current bid', '1,440'],
+  ['live', bid, 'Highest bid', '1,440'],
+  ['live', { ...bid, highestBid: 0 }, 'Highest bid', '1,440'],
   ['live', opening, 'Opening price', '400'],
   ['past', bid, 'Highest bid', '1,440'],
   ['past', opening, 'Opening price', '400'],

@@ -110,7 +110,9 @@ export function storedPhrase(stored: StoredSearch) {
     district.length === 1 && city[0]
       ? pairOf(district[0], city[0])
       : andMore(district) || city[0] || country[0];
-  return propertyFor && where ? { what: `${propertyFor} ${kinds} ${strings('app.in')}`, where } : undefined;
+  return propertyFor && where
+    ? { what: `${propertyFor} ${kinds.toLowerCase()} ${strings('app.in')}`, where }
+    : undefined;
 }
 
 /** The searches for a purpose whose places are named in the language that shows. */

@@ -267,18 +267,18 @@ describe('searches that are handed over', () => {
 test.each<[StoredSearch, string | undefined]>([
   [
     { propertySubType: ['Apartment', 'Villa', 'Floor'], district: ['A', 'B', 'C'], city: ['R'] },
-    'Rent Apartment, ...+2 in A, ...+2',
+    'Rent apartment, ...+2 in A, ...+2',
   ],
   [
     { propertySubType: ['Apartment', 'Villa'], district: ['A'], city: ['R'] },
-    'Rent Apartment, Villa in A, R',
+    'Rent apartment, villa in A, R',
   ],
   [{ propertySubType: ['شقة'], district: ['أ', 'ب'], city: ['الرياض'] }, 'Rent شقة in أ، ...+1'],
-  [{ city: ['R'], country: ['S'] }, 'Rent Property in R'],
-  [{ country: ['S'] }, 'Rent Property in S'],
+  [{ city: ['R'], country: ['S'] }, 'Rent property in R'],
+  [{ country: ['S'] }, 'Rent property in S'],
   [
     { propertySubType: ['Villa'], district: [null], city: ['R'] } as unknown as StoredSearch,
-    'Rent Villa in R',
+    'Rent villa in R',
   ],
   [{ propertySubType: ['Villa'] }, undefined],
   [{ propertyFor: '', city: ['R'] }, undefined],

@@ -6,8 +6,8 @@ const sadadCreateInvoiceData = {
   amount: 12_364,
   billerCode: '207',
   billerName: 'Raduz',
-  createdAt: '2027-09-14T09:30:00Z',
-  expireAt: '2027-09-17T09:30:00Z',
+  createdAt: '2026-09-14T09:30:00Z',
+  expireAt: '2026-09-17T09:30:00Z',
 };
 
 export const wallet = {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Text } from '#/components/words/Text';
 import type { TimePair } from '#/domain/auction/auction';
-import { countdownParts } from '#/domain/auction/bar';
+import { countdownText } from '#/domain/auction/bar';
 import { useTimeLeft } from '../useAuctionClock';
 
 type CountdownProps = {
@@ -16,23 +16,23 @@ type CountdownProps = {
   onEnd?: () => void;
 };
 
-/** The time left in words, renewed every second: 2d 0h 5m 0s. Only this line is drawn again. */
+/** The time left in words, renewed every second. Only this line is drawn again. */
 export function CountdownComponent({ pair, preText, atZero, textStyle, digitStyle, onEnd }: CountdownProps) {
   const left = useTimeLeft(pair);
-  const parts = left && countdownParts(left);
-  const isRunning = parts && parts.length > 0;
+  const text = left && countdownText(left);
+  const isRunning = left && text !== '';
   const wasRunning = useRef(isRunning);
   const end = useEffectEvent(() => onEnd?.());
   useEffect(() => {
     if (wasRunning.current && isRunning === false) end();
     wasRunning.current = isRunning;
   }, [isRunning]);
-  if (!parts) return null;
-  if (!parts.length) return <Text style={textStyle}>{atZero}</Text>;
+  if (text === undefined) return null;
+  if (!text) return <Text style={textStyle}>{atZero}</Text>;
   return (
     <Text role="timer" style={textStyle}>
       {preText ? `${preText} ` : null}
-      <Text style={digitStyle}>{parts.join(' ')}</Text>
+      <Text style={digitStyle}>{text}</Text>
     </Text>
   );
 }

@@ -177,7 +177,12 @@ export function BannerItem({ item = {}, index = 0 }: { item?: HomeCard; index?: 
     if (isRoute(cta_route)) goTo(navigation.navigate, destinationOf(cta_route));
   };
   return (
-    <Touch aria-label={`${title}, ${btn_title}`} fade={0.85} onPress={open} style={styles.card}>
+    <Touch
+      aria-label={[title, btn_title].filter(Boolean).join(', ')}
+      fade={0.85}
+      onPress={open}
+      style={styles.card}
+    >
       <View style={styles.words}>
         <Text numberOfLines={3} style={styles.title}>
           {title}

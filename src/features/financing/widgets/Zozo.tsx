@@ -63,7 +63,7 @@ function Offer({ listing: { view, record, place } }: BlockProps) {
           <Text
             style={[styles.yearly, isCheaper && styles.replaced]}
           >{`${currencyArabicFormatter(expectedRent)} ${strings('zozo.sarYear')}`}</Text>
-          <RentPartnerLogo />
+          <RentPartnerLogo side="end" />
         </View>
         <Figure amount={monthlyRentEMI} unit={strings('zozo.sarMonth')} />
         <Text style={styles.caption}>{strings('zozo.monthlypaymentZozo')}</Text>

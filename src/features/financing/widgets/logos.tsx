@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Picture } from '#/components/pictures/Picture';
+import { Picture, type PictureProps } from '#/components/pictures/Picture';
 import { useBank } from '#/features/banners/state/banks';
 import { isRTL } from '#/platform/direction';
 import { isPage } from '#/platform/phoneTypes';
@@ -18,15 +18,18 @@ export const LenderLogo = () => (
     source={lenderPicture('matchMaker.orvaneLogo')}
     label={strings('orvaneBank.name')}
     fit="contain"
+    side="start"
     style={styles.lender}
   />
 );
 
 /** Nothing while the rent partner is not among the partner banks. */
-export function RentPartnerLogo() {
+export function RentPartnerLogo({ side = 'start' }: Pick<PictureProps, 'side'>) {
   const bank = useBank(partners.ZOZO_BANK);
   const source = isRTL() ? bank?.arabicLogo : bank?.logo;
-  return <Picture source={source} label={strings('zozo.name')} fit="contain" style={styles.rent} />;
+  return (
+    <Picture source={source} label={strings('zozo.name')} fit="contain" side={side} style={styles.rent} />
+  );
 }
 
 const styles = StyleSheet.create({ lender: { width: 80, height: 28 }, rent: { width: 100, height: 44 } });

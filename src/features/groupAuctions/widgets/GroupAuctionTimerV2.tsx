@@ -7,6 +7,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { DashedLine } from '#/components/words/DashedLine';
 import { Text } from '#/components/words/Text';
 import type { TimeDifference, TimePair } from '#/domain/auction/auction';
+import { countdownText } from '#/domain/auction/bar';
 import type { GroupAsset } from '#/domain/auction/records';
 import { useHasEnded, useTimeLeft } from '#/features/auctions/useAuctionClock';
 import { getDateTimeFormat } from '#/services/dates';
@@ -74,7 +75,7 @@ function Countdown({ item, label }: CountdownProps) {
     <View
       accessible
       role="timer"
-      aria-label={left && `${strings(label)} ${left.timeLeft}`}
+      aria-label={left && `${strings(label)} ${countdownText(left)}`}
       style={styles.parts}
     >
       {left &&

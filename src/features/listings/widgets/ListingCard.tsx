@@ -110,7 +110,7 @@ const LOOKS = {
   /** A home like the one that was opened. */
   similar: {
     offer: 'similar',
-    width: windowWidth => Math.min(294, cardWidth(windowWidth)),
+    width: windowWidth => Math.min(294, windowWidth - 60),
     photo: { height: 128, most: 1 },
     lines: ['type', 'few'],
     isCompact: true,

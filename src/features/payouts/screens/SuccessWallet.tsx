@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { topInset } from '#/components/headers/HeaderRow';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Glyph } from '#/components/pictures/Glyph';
-import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Divider } from '#/components/words/Divider';
@@ -52,7 +50,7 @@ export function SuccessWallet({ route }: ScreenProps<'SUCCESS_WALLET_PAGE_ROUTE'
             {strings('EWallet.successMsg')}
           </Text>
         </View>
-        <Picture source={files.verified} fit="contain" style={styles.picture} />
+        <Glyph name={ICONOGRAPHY.EWALLET} size={72} color={tone.accentLine} />
         <RoundButton
           look="glass"
           source={ICONOGRAPHY.CLOSE}
@@ -111,7 +109,6 @@ const styles = StyleSheet.create({
     backgroundColor: tone.white,
   },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXLarge(), color: tone.white },
-  picture: { width: 84, height: 84 },
   close: { alignSelf: 'flex-start' },
   sheet: {
     flex: 1,

@@ -65,7 +65,7 @@ export function PlaceSearchPage({
         style={styles.input}
       />
       {text.trim() ? (
-        <View style={styles.list}>
+        <View style={[styles.list, !matches.found && styles.waiting]}>
           <Awaited list={matches}>
             {found => (
               <PickList
@@ -91,5 +91,6 @@ export function PlaceSearchPage({
 const styles = StyleSheet.create({
   input: { paddingTop: topInset(), paddingHorizontal: 16, paddingBottom: 8 },
   list: { flex: 1 },
+  waiting: { padding: 16 },
   content: { paddingTop: 0 },
 });

@@ -43,7 +43,7 @@ export function PostPropertyImage({ route }: ScreenProps<typeof routes.POST_PROP
     >
       {showDeleteBtn ? (
         <View style={styles.foot}>
-          <Press look="filled" text={strings('subUser.delete')} onPress={remove} style={styles.remove} />
+          <Press look="danger" text={strings('subUser.delete')} onPress={remove} style={styles.remove} />
         </View>
       ) : null}
     </FileViewer>

@@ -11,7 +11,10 @@ export function bedroomText(id: number) {
 }
 
 export function bandText(band: Band, listingTypeId: string) {
-  const short = (amount: number) => String(priceConverter(amount));
+  const short = (amount: number) =>
+    amount % 1e6
+      ? String(priceConverter(amount))
+      : strings('requirementForm.millions', { count: amount / 1e6 });
   const [min, max] = [short(band.minValue), short(band.maxValue)];
   if (!band.minValue) return strings('requirementForm.upTo', { amount: max });
   if (band === getPriceRangeData(listingTypeId).at(-1))

@@ -42,7 +42,7 @@ test('premium pins are drawn last, one that comes twice once, and an unplaced or
   ]);
   expect(pins.features[0]).toMatchObject({
     geometry: { coordinates: [46.6, 24.7] },
-    properties: { price: expect.stringMatching(`^950 ?${strings('app.k').trim()}$`) },
+    properties: { price: expect.stringMatching(`^950 ?${strings('app.k', { count: 950 }).trim()}$`) },
   });
   expect(withPinOnTop(pins, 4)?.features.at(-1)?.properties.id).toBe(4);
   expect(withPinOnTop(pins, 99)).toBe(pins);

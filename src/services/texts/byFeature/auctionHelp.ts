@@ -23,7 +23,7 @@ export const auctionHelp = texts({
       noContracts: 'No rental contracts',
     },
     zaruva: {
-      reachOutToUs: 'Questions about the auctions of Zaruva? Call us or write to us.',
+      reachOutToUs: 'Questions about Zaruva auctions? Call us or write to us.',
       callTime: '9 AM to 5 PM',
       callus: 'Call us',
       stepOne: 'Step 1',

@@ -18,7 +18,7 @@ export const auctionPages = texts({
       south: 'South',
       east: 'East',
       west: 'West',
-      bidNow: 'Bid now',
+      bidNow: 'Place a bid',
       regsiterForBid: 'Register to bid',
       closedOn: 'Ended on',
       zaruvaCancelledOn: 'Cancelled on',

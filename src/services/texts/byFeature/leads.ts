@@ -53,7 +53,7 @@ export const leads = texts({
   ar: {
     bigGallery: { call: 'اتصال', scheduleViewing: 'طلب معاينة' },
     lite: { postRequirement: { Whatsapp: 'واتساب', callCTAGallery: 'اتصال' } },
-    muhaktatDetails: { showInterest: 'إبداء الاهتمام' },
+    muhaktatDetails: { showInterest: 'تسجيل الاهتمام' },
     unitReserved: { reserve: 'حجز' },
     propertyDetail: { plotSold: 'تم بيع هذه القطعة', fullName: 'الاسم الكامل', phoneNumber: 'رقم الجوال' },
     propertyInfo: {

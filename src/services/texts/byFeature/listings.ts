@@ -137,7 +137,7 @@ export const listings = texts({
     },
     propertyInfo: {
       managedBySelvar: 'بإدارة سلفار',
-      showInterestZozi: 'إبداء الاهتمام',
+      showInterestZozi: 'تسجيل الاهتمام',
       noNumber: 'لم يترك هذا المعلن رقمًا للاتصال أو المراسلة.',
       gotoLocation: 'عرض الاتجاهات',
       seeMore: 'عرض المزيد',

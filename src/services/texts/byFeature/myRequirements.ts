@@ -60,8 +60,8 @@ export const myRequirements = texts({
       postRequirement: {
         bedrooms: { one: 'bedroom', other: 'bedrooms' },
         specificRequirement: 'Other wishes',
-        featured_req: 'Featured',
-        featuredTxt: 'Featured',
+        featured_req: 'Premium',
+        featuredTxt: 'Premium',
         activeReq: 'Active',
         closedReq: 'Closed',
         yourRequirement: 'Your requirement',

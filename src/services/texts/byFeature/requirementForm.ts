@@ -32,6 +32,8 @@ export const requirementForm = texts({
       bedrooms: 'Bedrooms',
       location: 'Location',
       upTo: 'Up to {{amount}}',
+      // Behind a word such as "to".
+      millions: { one: '{{count}}M', other: '{{count}}M' },
       between: '{{min}} to {{max}}',
       review: 'Your requirement',
       edit: 'Edit',
@@ -74,6 +76,13 @@ export const requirementForm = texts({
       bedrooms: 'غرف النوم',
       location: 'الموقع',
       upTo: 'حتى {{amount}}',
+      millions: {
+        one: 'مليون',
+        two: 'مليونين',
+        few: '{{count}} ملايين',
+        many: '{{count}} مليون',
+        other: '{{count}} مليون',
+      },
       between: 'من {{min}} إلى {{max}}',
       review: 'طلبك العقاري',
       edit: 'تعديل',

@@ -25,8 +25,8 @@ export const shared = texts({
       webPage: 'Web page',
       currency: 'SAR',
       // Written straight after the number.
-      k: 'K',
-      m: 'M',
+      k: { one: 'K', other: 'K' },
+      m: { one: 'M', other: 'M' },
       in: 'in',
       // The other language, in its own script.
       language: 'العربية',
@@ -145,8 +145,8 @@ export const shared = texts({
       back: 'رجوع',
       webPage: 'صفحة ويب',
       currency: 'ر.س',
-      k: ' ألف',
-      m: ' مليون',
+      k: { one: ' ألف', two: ' ألف', few: ' آلاف', many: ' ألف', other: ' ألف' },
+      m: { one: ' مليون', two: ' مليون', few: ' ملايين', many: ' مليون', other: ' مليون' },
       in: 'في',
       language: 'English',
       na: 'غير محدد',

@@ -94,10 +94,18 @@ const lost = () => [strings('detailPage.listLost'), strings('detailPage.listLost
 const nothing = () => undefined;
 const ONE_PAGE = { busy: false, ended: true, more: nothing, restart: nothing };
 
+/** Homes are found similar to homes, and projects to projects. */
+const similarTitle = (rows?: readonly ListingRecord[] | null) =>
+  strings(
+    rows?.[0] && viewOf(rows[0]).kind === 'project'
+      ? 'compound.similarProjects'
+      : 'detailCarousal.similerProperty',
+  );
+
 /** All similar listings, as the rail that opened the page holds them. */
 export const ExpandListPage = ({ route }: ScreenProps<'EXPAND_LIST_VIEW'>) => (
   <ListingList
-    title={strings('detailCarousal.similerProperty')}
+    title={similarTitle(route?.params?.data)}
     screen={route?.params?.screenName ?? routes.EXPAND_LIST_VIEW}
     pages={{ ...ONE_PAGE, rows: route?.params?.data ?? [] }}
     none={lost()}
@@ -120,7 +128,7 @@ export function ExpandListViaDeeplinkPage({ route }: ScreenProps<'EXPAND_LIST_VI
   const restart = () => request && dispatch(request);
   return (
     <ListingList
-      title={strings('detailCarousal.similerProperty')}
+      title={similarTitle(rows)}
       screen={screenName}
       pages={{ ...ONE_PAGE, rows, busy, failed: last?.end === 'failed', restart }}
       none={request ? [strings('propertyDetail.noSimilarPropertyExists')] : lost()}

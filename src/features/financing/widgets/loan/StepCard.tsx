@@ -8,7 +8,6 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { strings } from '#/services/texts';
 
 type StepCardProps = {
   title: string;
@@ -17,18 +16,20 @@ type StepCardProps = {
   /** Above the card, which overlaps its lower edge. */
   picture?: string;
   busy: boolean;
+  button: string;
   onBack: () => void;
   onSubmit: () => void;
   children: ReactNode;
 };
 
-/** One step of the loan form: its heading and progress, its fields, and the submit button at the foot. */
+/** One step of the loan form: its heading and progress, its fields, and the button that leads on. */
 export const StepCard = ({
   title,
   subTitle,
   progress,
   picture,
   busy,
+  button,
   onBack,
   onSubmit,
   children,
@@ -53,7 +54,7 @@ export const StepCard = ({
       </View>
     </PageBody>
     <PageFoot>
-      <Press look="filled" text={strings('mortgageZavivoBank.submit')} onPress={() => onSubmit()} />
+      <Press look="filled" text={button} onPress={() => onSubmit()} />
     </PageFoot>
     <Loader isLoading={busy} />
   </>

@@ -70,6 +70,7 @@ export function StepOne({ previousScreen, nextStep, onClose }: StepOneProps) {
       progress="50%"
       picture={lenderPicture('matchMaker.aiOrvaneImg')}
       busy={busy}
+      button={strings('mortgageZavivoBank.continue')}
       onBack={onClose}
       onSubmit={send}
     >

@@ -26,6 +26,7 @@ export function StepTwo({ previousStep, ...params }: LoanParams & { previousStep
       subTitle={strings('mortgageZavivoBank.stepTwo')}
       progress="80%"
       busy={busy}
+      button={strings('mortgageZavivoBank.submit')}
       onBack={previousStep}
       onSubmit={send}
     >

@@ -79,7 +79,7 @@ export function LyingCard({ view, look, price, heart, onPress, onOpen, onClose }
               {info.address}
             </Text>
             <View testID={testIds.mapboxCardAttributes}>
-              <FactRow facts={cardFacts(view.facts.slice(0, 3), facts)} />
+              <FactRow isTight facts={cardFacts(view.facts.slice(0, 3), facts)} />
             </View>
             {look === 'mapManaged' ? <ManagedLine view={view} /> : null}
           </Touch>

@@ -46,7 +46,7 @@ export function WalletHistoryItem({ entry, isLast, onPress }: WalletHistoryItemP
       glyph={glyph}
       hue={hue}
       title={getAmountStatus(entry.status) ?? wordOf(entry.status)}
-      lines={[id ? `${getAuctionIDText(entry)}: ${id}` : '', dateLine(entry.createdAt, { commas: 'all' })]}
+      lines={[id ? `${getAuctionIDText(entry)}: ${id}` : '', dateLine(entry.createdAt)]}
       amount={entry.amount}
       isLast={isLast}
       onPress={onPress}
