@@ -159,11 +159,12 @@ test('on a slow line photos arrive one by one, and only what failed goes again, 
       bars.evaluateAll(all => all.map(bar => Number(bar.ariaValueNow)).filter(share => share % 100)),
     )
     .toHaveLength(1);
-  await page.getByRole('button', { name: 'Delete, Photo 11' }).click();
+  // The second tap finds the next photo in this one's place.
+  await page.getByRole('button', { name: 'Delete, Photo 10' }).dblclick();
   await expect(tiles).toHaveCount(9);
   await page.getByRole('button', { name: 'Try again, Photo 10' }).click();
   await expect(tiles).toHaveCount(10);
-  const names = [0, 1, 2, 3, 4, 0].map(number => ({ name: `image${number}.webp` }));
+  const names = [0, 1, 2, 3, 5, 0].map(number => ({ name: `image${number}.webp` }));
   expect(await sent()).toMatchObject(names);
   // What the phone holds isn't downloaded.
   await expect(previews).toHaveCount(5);

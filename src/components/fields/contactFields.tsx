@@ -36,7 +36,7 @@ export const MobileField = ({ onChangeText, ...field }: FieldProps) => (
     start={<PhonePrefix />}
     autoComplete="tel-national"
     {...field}
-    onChangeText={text => onChangeText?.(typedMobile(text))}
+    onChangeText={text => onChangeText?.(typedMobile(field.value ?? '', text))}
   />
 );
 

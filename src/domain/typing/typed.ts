@@ -106,12 +106,15 @@ export const MOBILE_LENGTH = 9;
 const PREFIX = /^(091|\+91|91|\+966|966|0966|00966)/;
 
 /** A mobile number of the kingdom without its country code and zero, or the beginning of one. */
-export const typedMobile = (text: string) =>
-  tidy(text)
+export function typedMobile(held: string, text: string) {
+  const next = tidy(text)
     .replace(/[^\d+]/g, '')
     .replace(PREFIX, '')
-    .replace(/^0+|\D/g, '')
-    .slice(0, MOBILE_LENGTH);
+    .replace(/^0+|\D/g, '');
+  // One digit too many would push out the last.
+  const isOver = next.length > MOBILE_LENGTH && insertion(held, next).length === 1;
+  return isOver ? held : next.slice(0, MOBILE_LENGTH);
+}
 
 /** An IBAN without its country, in upper case, the check digits apart. */
 export function typedIban(text: string) {

@@ -3,6 +3,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { Touch } from '#/components/buttons/Touch';
 import { SideScroll } from '#/components/lists/SideScroll';
+import { TapShield } from '#/components/pages/TapShield';
 import { Glyph } from '#/components/pictures/Glyph';
 import { Picture } from '#/components/pictures/Picture';
 import { faded, tone } from '#/components/theme/colors';
@@ -110,7 +111,13 @@ export function ImageRenderWidget({
       </View>
     );
   });
-  const row = <View style={[styles.row, isStaggeredView && styles.wrapping]}>{tiles}</View>;
+  const row = (
+    <View style={[styles.row, isStaggeredView && styles.wrapping]}>
+      {tiles}
+      {/* When a tile goes, the next one comes up under the finger. */}
+      <TapShield key={tiles.length} />
+    </View>
+  );
   return isStaggeredView ? row : <SideScroll>{row}</SideScroll>;
 }
 

@@ -39,6 +39,8 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
   const waiting = useRef<((isDone: boolean) => void)[]>([]);
   /** Ends the upload that is on its way. */
   const stop = useRef<AbortController>(undefined);
+  /** The connection or the app has come back since that upload began, which may have broken it. */
+  const isBack = useRef(false);
   /** The end of the session has stopped the uploads: they go on once its person is back. */
   const [isStopped, setIsStopped] = useState(false);
 
@@ -54,7 +56,7 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
   };
 
   const fail = (file: PickedFile, error: unknown, isCut = false) => {
-    mark(file, { state: 'failed', isCut });
+    mark(file, isCut && isBack.current ? fresh(file) : { state: 'failed', isCut });
     problem.current = error;
     goOn();
   };
@@ -83,6 +85,7 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
       const { file } = next;
       mark(file, { state: 'sending' });
       stop.current = new AbortController();
+      isBack.current = false;
       return upload.send({
         data: { file, uploadUrl, onSent: share => mark(file, { share }), stop: stop.current },
       });
@@ -116,6 +119,7 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
     return ended;
   }
   const sendCut = () => {
+    isBack.current = true;
     if (latest.current.some(({ isCut }) => isCut)) send();
   };
   useReconnect(sendCut);

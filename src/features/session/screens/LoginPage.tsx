@@ -53,7 +53,7 @@ export function LoginPage({
   });
 
   const type = (text: string) => {
-    const phoneNumber = typedMobile(text);
+    const phoneNumber = typedMobile(values.phoneNumber, text);
     // A phone offers its own number, which comes at once and needs no further press.
     isOffered.current = device.os !== 'web' && phoneNumber.length === MOBILE_LENGTH && !values.phoneNumber;
     set('phoneNumber', phoneNumber);
