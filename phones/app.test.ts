@@ -66,8 +66,14 @@ describe('on the results', () => {
     await go(routes.WALLET_DESIGN);
     expect(hide).toHaveBeenCalledTimes(1);
     expect(show).not.toHaveBeenCalled();
-    await go(routes.DEALS_PAGE_ROUTE);
+    await go(routes.AUCTION_FAQ_PAGE_ROUTE);
     expect(show).toHaveBeenCalledTimes(1);
+    // A swipe back uncovers the wallet before it is in front.
+    const [wallet] = app.screen.UNSAFE_root.findAll(
+      ({ type, props }) => (type as unknown) === 'RNSScreen' && props.onWillAppear,
+    ).slice(-2);
+    await app.act(async () => wallet?.props.onWillAppear({ nativeEvent: {} }));
+    expect(hide).toHaveBeenCalledTimes(2);
   });
 
   test('the plus sheet and the filter sheet open and close', async () => {

@@ -48,18 +48,27 @@ test('a document that is downloaded each time leaves no copy, and one of the per
   mockSaved.clear();
 });
 
-test('what private pages leave behind goes when the last of them closes', async () => {
-  const open = (name: string) => {
-    const source = { uri: `https://${name}.example` };
-    return render(createElement(PageFrame, { source, isPrivate: true }));
-  };
-  const below = await open('bank');
-  const above = await open('loan');
-  await above.unmount();
-  expect(phone.traces.size).toBe(process.env.EXPO_OS === 'android' ? 2 : 0);
-  await below.unmount();
-  expect(phone.traces.size).toBe(0);
-});
+// On the page below somebody may be paying, or be signed in.
+test.each([true, false])(
+  'what private pages leave behind goes with the last page (private: %s)',
+  async isPrivate => {
+    phone.traces.clear();
+    const open = (name: string, isPrivate: boolean) => {
+      const source = { uri: `https://${name}.example` };
+      return render(createElement(PageFrame, { source, isPrivate }));
+    };
+    const below = await open('bank', isPrivate);
+    const above = await open('loan', true);
+    await above.unmount();
+    const isShared = process.env.EXPO_OS === 'android';
+    expect([...phone.traces]).toEqual([
+      ...(isShared || !isPrivate ? ['https://bank.example'] : []),
+      ...(isShared ? ['https://loan.example'] : []),
+    ]);
+    await below.unmount();
+    if (isShared) expect(phone.traces.size).toBe(0);
+  },
+);
 
 test('a sign-out takes documents and picked files out of the cache, and leaves the pictures of homes', async () => {
   for (const name of ['1f.pdf', '2e.pdf.tmp', 'DocumentPicker', 'ImagePicker', 'image_manager_disk_cache'])

@@ -30,11 +30,17 @@ function evaluate(address: string, expression: string) {
   return Promise.race([answer, pause(5000)]).finally(() => socket.close());
 }
 
+/** The first bundle takes minutes on a slow machine, and of the links that come before it only the last is followed. */
+const PATIENCE = 600_000;
+
 /** The app's own runtime: animations have another one, which has no door for tests. */
 async function findApp() {
-  const targets: { webSocketDebuggerUrl: string }[] = await (await fetch(`${BUNDLER}/json/list`)).json();
-  for (const { webSocketDebuggerUrl } of targets)
-    if ((await evaluate(webSocketDebuggerUrl, 'typeof testDoor')) === 'object') return webSocketDebuggerUrl;
+  for (const end = Date.now() + PATIENCE; Date.now() < end; await pause(1000)) {
+    const targets: { webSocketDebuggerUrl: string }[] = await (await fetch(`${BUNDLER}/json/list`)).json();
+    for (const { webSocketDebuggerUrl } of targets)
+      if ((await evaluate(webSocketDebuggerUrl, 'typeof globalThis.testDoor?.go')) === 'function')
+        return webSocketDebuggerUrl;
+  }
   throw new Error('The bundler knows no running app');
 }
 
@@ -47,6 +53,7 @@ async function tour() {
   mkdirSync(FOLDER, { recursive: true });
   adb('reverse', 'tcp:8080', 'tcp:8080');
   adb('logcat', '-c');
+  await findApp();
   // This one signs in as 500000001, to whom the pages behind a sign-in open.
   follow(EXAMPLE_LINKS.signInForListing[0]);
   await pause(2 * PAUSE);

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { framed } from '../../src/platform/frames';
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { expect, open, signedIn, test } from '../support/test';
 
@@ -27,6 +28,21 @@ test('tells the analytics who does what, and never a token', async ({ page, back
   expect(recorded.filter(({ kind }) => kind === 'event').at(-1)?.params).toMatchObject(common);
   for (const secret of [token, refreshToken, '500000001'])
     expect(JSON.stringify(recorded)).not.toContain(secret);
+});
+
+test('a stranger’s page cannot leave its frame, outside of which phones would give it the camera', async ({
+  page,
+  pageErrors,
+}) => {
+  const leave = "try { top.location = '/'; textContent = 'left' } catch { textContent = 'stays' }";
+  const body = `<button onclick="${leave}">leave</button>`;
+  await page.route('https://tour.example/', route => route.fulfill({ contentType: 'text/html', body }));
+  await page.setContent(framed('https://tour.example/'));
+  const tour = page.frameLocator('iframe').getByRole('button');
+  await tour.click();
+  await expect(tour).toHaveText('stays');
+  // The browser tells of the refusal, too.
+  expect(pageErrors.splice(0)).toHaveLength(1);
 });
 
 test.describe('a payment page', () => {

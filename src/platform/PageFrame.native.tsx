@@ -47,10 +47,10 @@ export function PageFrame({
   }));
   // iPhones keep nothing of a private page. On Android all pages share their cookies, which a video is no reason to delete.
   const isShared = Platform.OS === 'android';
-  const leavesTraces = isShared && isPrivate && !isPlayer;
-  useEffect(() => (leavesTraces ? holdTraces() : undefined), [leavesTraces]);
-  // There this deletes them beforehand, and those of a payment may be in use below.
-  const [startsAnew] = useState(() => leavesTraces && !isHeld());
+  const usesTraces = isShared && !isPlayer;
+  useEffect(() => (usesTraces ? holdTraces(Boolean(isPrivate)) : undefined), [usesTraces, isPrivate]);
+  // There this deletes them beforehand, and those of a page below may be in use.
+  const [startsAnew] = useState(() => usesTraces && isPrivate && !isHeld());
   return (
     <WebView<object>
       ref={view}

@@ -46,13 +46,13 @@ export function messageScript(data: string, origin: string, os: string) {
 const UNREACHED = 'page unreached';
 
 /**
- * A page within one of our own, which gives it neither camera nor microphone nor position. The frame doesn't tell when its
- * page can't be reached.
+ * A page within one of our own, which gives it neither camera nor microphone nor position, nor lets it take our page's place
+ * at a tap. The frame doesn't tell when its page can't be reached.
  */
 export const framed = (uri: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width,initial-scale=1">
 <style>html,body,iframe{margin:0;border:0;width:100%;height:100%;display:block}</style>
-<iframe allow="fullscreen" allowfullscreen></iframe>
+<iframe sandbox="allow-scripts allow-same-origin allow-forms" allow="fullscreen" allowfullscreen></iframe>
 <script>
 const uri = ${JSON.stringify(uri).replaceAll('<', '\\u003c')};
 document.querySelector('iframe').src = uri;

@@ -15,11 +15,18 @@ export async function clearTraces() {
 }
 
 let open = 0;
+let hasPrivate = false;
 export const isHeld = () => open > 0;
-/** Android's web views share what pages leave behind. It goes when the last private page closes, by the returned function. */
-export function holdTraces() {
+/**
+ * Android's web views share what pages leave behind, and somebody may be signed in on any of them. So what private ones have
+ * left goes when the last page closes, by the returned function.
+ */
+export function holdTraces(isPrivate: boolean) {
   open++;
+  hasPrivate ||= isPrivate;
   return () => {
-    if (!--open) clearWebData();
+    if (--open || !hasPrivate) return;
+    hasPrivate = false;
+    clearWebData();
   };
 }
