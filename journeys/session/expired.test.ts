@@ -86,7 +86,7 @@ const FORMS: { [person in keyof typeof PEOPLE]?: Record<string, Form> } = {
     'rent now, pay later': {
       route: routes.ZOZO_FORM,
       params: { parentScreen: consts.PDP, propertyId: EXAMPLES.rental, expectedRent: 60_000 },
-      typed: { 'Monthly income': '12000' },
+      typed: { 'Monthly income': '12,000' },
       fill: page => choose(page, 'Private sector'),
       chosen: ['Private sector'],
       button: 'Submit',
@@ -99,7 +99,7 @@ const FORMS: { [person in keyof typeof PEOPLE]?: Record<string, Form> } = {
         await press(page, 'Continue');
         await choose(page, 'Military');
       },
-      typed: { Age: '35', 'Monthly income': '18000' },
+      typed: { Age: '35', 'Monthly income': '18,000' },
       chosen: ['Military'],
       button: 'Submit',
       url: CALCULATOR_ZAVIVO_BANK_SUBMIT_URL,
