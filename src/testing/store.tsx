@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { slices, watchers } from '#/app/features';
 import '#/app/navigation/quietParams';
 import { ownPages } from '#/app/navigation/ownPages';
+import * as life from '#/platform/life';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import { makeStore } from '#/state/store';
 import { testServices } from './services';
@@ -21,6 +22,8 @@ type Call = {
 /** For tests: the whole app's store, and a back end whose requests wait until the test answers them. */
 export function start(firstPage: RouteName = routes.BOTTOMBAR_HOME_PAGE_ROUTE) {
   const calls: Call[] = [];
+  // What fails has failed for good: without a connection nothing is sent once more.
+  jest.spyOn(life, 'isOnline').mockResolvedValue(false);
   jest.spyOn(globalThis, 'fetch').mockImplementation(
     (address, options) =>
       new Promise((done, broken) => {

@@ -2,6 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
+import { isOnline } from '#/platform/life';
 import { start } from '#/testing/store';
 import { getAuctionTimeDifference } from './state/support';
 import { useTimeLeft } from './useAuctionClock';
@@ -36,6 +37,7 @@ test.each([
 
 test('a lost question for the time is not asked again, or its answer would seem to have taken that long', async () => {
   const { store, calls } = start();
+  jest.mocked(isOnline).mockResolvedValue(true);
   store.dispatch(getAuctionTimeDifference());
   await calls[0]!.fail();
   await jest.advanceTimersByTimeAsync(1000);
