@@ -85,6 +85,8 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
     ]);
     expect(await sentBids(backEnd)).toEqual([480, 560]);
   });
+  // It would stay in the auction's room while the next journeys ask who is there.
+  await other.context().close();
 });
 
 test('whoever is outbid before the answer to their bid comes learns it', async ({ page, backEnd }) => {
@@ -162,10 +164,8 @@ test('whoever comes back to the app finds the bids placed meanwhile, and hears t
       document.dispatchEvent(new Event('visibilitychange'));
     }, state);
   const lastSaid = async () => {
-    const said: { client: string; event: string }[] = await backEnd.steer('GET', 'sockets');
-    // An earlier journey's second phone may still be there.
-    const own = said.find(({ event }) => event === 'connect')?.client;
-    return said.findLast(({ client }) => client === own)?.event;
+    const said: { event: string }[] = await backEnd.steer('GET', 'sockets');
+    return said.at(-1)?.event;
   };
   await openAuction(page, backEnd, OWNER, AUCTIONS.live);
   await expect.poll(lastSaid).toBe('auction:ping');

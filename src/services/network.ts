@@ -33,7 +33,7 @@ export type NetworkCallConfig = {
   /** Another server than the API's. */
   baseUrl?: string;
   noCache?: boolean;
-  /** A GET that changes something. */
+  /** A GET that changes something or is timed. */
   once?: boolean;
   /** The caller's own cancellation; it takes the place of the time-out. */
   signal?: AbortSignal;

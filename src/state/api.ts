@@ -18,7 +18,7 @@ export type CallOptions = {
   /** Aborts the request; it replaces the time-out. */
   signal?: AbortSignal;
   noCache?: boolean;
-  /** For a GET that changes something: it isn't sent again when its answer is lost. */
+  /** For a GET that changes something or is timed: it isn't sent again when its answer is lost. */
   once?: boolean;
   /** The body is a multipart form, which is sent as it is. */
   file?: boolean;

@@ -22,6 +22,8 @@ type Call = {
 /** For tests: the whole app's store, and a back end whose requests wait until the test answers them. */
 export function start(firstPage: RouteName = routes.BOTTOMBAR_HOME_PAGE_ROUTE) {
   const calls: Call[] = [];
+  // What fails has failed for good: without a connection nothing is sent once more.
+  jest.spyOn(life, 'isOnline').mockResolvedValue(false);
   jest.spyOn(globalThis, 'fetch').mockImplementation(
     (address, options) =>
       new Promise((done, broken) => {

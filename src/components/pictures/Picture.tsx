@@ -127,6 +127,9 @@ const moved = new Set<string>();
 /** Where each picture was last shown from, in whatever size: showing that again downloads nothing. */
 const held = new Map<string, string>();
 
+/** What stands in for a photo until it has come. */
+const copyFor = (uri?: string) => ({ uri, address: uri && held.get(withoutSize(uri)) });
+
 /**
  * A remote photo or a bundled image. A new URL resets the fallback state, and so does the returning connection for one
  * that failed everywhere. Until the photo has come, the size of it that the phone holds stands in.
@@ -142,6 +145,9 @@ export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onF
     typeof source === 'object' && source.uri && /^https?:/.test(source.uri) ? source.uri : undefined;
   // A recycled row may come back to a photo after the connection did: by then nothing would ask for it again.
   if (failed.uri && failed.uri !== uri) setFailed({ times: 0, round: failed.round });
+  // It stays with its photo: Android would load the photo anew, and fade it in again, for every other copy.
+  const [copy, setCopy] = useState(() => copyFor(isNear ? uri : undefined));
+  if (isNear && copy.uri !== uri) setCopy(copyFor(uri));
   const times = uri === undefined ? 0 : failed.uri === uri ? failed.times : Number(moved.has(uri));
   const second = fallback ?? getErrorImgURL(uri);
   const hasSecond = Boolean(uri && second && second !== uri);
@@ -157,7 +163,6 @@ export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onF
       />
     );
   const address = isSecond ? second : uri;
-  const other = uri && held.get(withoutSize(uri));
   return (
     <>
       {missing && times > (isSecond ? 1 : 0) ? (
@@ -168,7 +173,7 @@ export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onF
           // The same address is asked for again only by a new frame.
           key={failed.round}
           source={uri ? remote({ ...(source as PhotoSource), uri: address }) : source}
-          early={other && other !== address ? remote({ uri: other }) : undefined}
+          early={copy.address && copy.address !== address ? remote({ uri: copy.address }) : undefined}
           of={uri}
           fit={fit}
           fade={isStill || !uri ? 0 : 150}

@@ -2,6 +2,9 @@ import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
+import { isOnline } from '#/platform/life';
+import { start } from '#/testing/store';
+import { getAuctionTimeDifference } from './state/support';
 import { useTimeLeft } from './useAuctionClock';
 
 const HOUR = 3_600_000;
@@ -30,4 +33,13 @@ test.each([
 ])('a countdown is right on a phone whose clock %s', (_, ahead, clock) => {
   jest.setSystemTime(SERVER + ahead);
   expect(look(clock)).toMatchObject({ hours: 0, minutes: 1, seconds: 0 });
+});
+
+test('a lost question for the time is not asked again, or its answer would seem to have taken that long', async () => {
+  const { store, calls } = start();
+  jest.mocked(isOnline).mockResolvedValue(true);
+  store.dispatch(getAuctionTimeDifference());
+  await calls[0]!.fail();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(calls).toHaveLength(1);
 });

@@ -152,7 +152,8 @@ export const auctionUserSaga = watch({
       accept: ({ status, data }) => status === 200 && !Number.isNaN(instant(data?.serverTime)),
       async send(api) {
         const startTime = Date.now();
-        const response = await api.get<ServerTime>(AUCTION_TIME);
+        // How long the question took tells when the server looked at its clock: a second try would count in the first.
+        const response = await api.get<ServerTime>(AUCTION_TIME, { once: true });
         return { ...response, data: { ...response.data, startTime } };
       },
       success({ serverTime, startTime = 0 }: ServerTime) {

@@ -10,7 +10,12 @@ test('a picture shows at once in the size that the phone holds, and none is down
   render(<Preview address={small} />);
   expect(photo().props.placeholder).toBeUndefined();
   fireEvent(photo(), 'load');
-  render(<Preview address={getImageUrlGallery(7, 'a.jpg')} />);
+  const large = getImageUrlGallery(7, 'a.jpg');
+  render(<Preview address={large} />);
+  expect(photo().props.placeholder).toMatchObject({ uri: small });
+  // Another one now would make Android load the picture again.
+  fireEvent(photo(), 'load');
+  screen.rerender(<Preview address={large} fit="contain" />);
   expect(photo().props.placeholder).toMatchObject({ uri: small });
   render(<Preview address={getImageUrlGallery(7, 'b.jpg')} />);
   expect(photo().props.placeholder).toBeUndefined();
