@@ -11,6 +11,7 @@ test.slow();
 
 sweep('en', 'rests once nobody sees it', async ({ page, backEnd, visit }) => {
   expect.soft(await endlessOutOfView(page), 'moves out of view').toEqual([]);
+  // It is the page that covers all others here.
   if (visit.route === routes.WALLET_CONTACT_PAGE_ROUTE) return;
   await coverVisit(page);
   await backEnd.steer('DELETE', 'sockets');

@@ -33,11 +33,7 @@ export function start(firstPage: RouteName = routes.BOTTOMBAR_HOME_PAGE_ROUTE) {
           body: JSON.parse(String(options?.body ?? '{}')),
           answer: (data, status = 200) =>
             act(async () => done(new Response(JSON.stringify({ status: status === 200, data }), { status }))),
-          fail() {
-            // Else what only reads would be asked for once more.
-            jest.spyOn(life, 'isOnline').mockResolvedValueOnce(false);
-            return act(async () => broken(new Error('offline')));
-          },
+          fail: () => act(async () => broken(new Error('offline'))),
         });
       }),
   );
