@@ -8,7 +8,7 @@ import { askForCode, expect, open, signedIn, test } from '../support/test';
 
 const GATE = '/post-property-on-boarding-page';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
 const storedUser = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('LOGIN_OBJECT') ?? '{}'));
@@ -138,6 +138,9 @@ test('a failed number check leads a resident to the single sign-on, which admits
   await signedIn(page, backEnd, '500000005');
   await open(page, '/more', { language: 'en' });
   await page.getByText('Maryam').waitFor();
+  await goTo(page, 'PostPropertyOnBoardingPage');
+  await expect(heading(page, /once your identity as a Saudi citizen/)).toBeVisible();
+  await button(page, 'Back').last().click();
   await goTo(page, 'INDIVIDUAL_VERIFICATION_PAGE_ROUTE', { userTypeVerificationId: 12 });
   await expect(page.getByRole('textbox', { name: 'National ID' })).toHaveValue('2000000005');
   await expect(button(page, 'Verify')).toBeDisabled();
@@ -151,7 +154,7 @@ test('a failed number check leads a resident to the single sign-on, which admits
     await signOnAs(page, nationalId);
   };
   await signOn('2000000102');
-  await expect(page.getByText(/Something went wrong/i)).toBeVisible();
+  await expect(page.getByText(/once your identity as a Saudi citizen/)).toBeVisible();
   await signOn('1000000101');
   await expect(page).toHaveURL('/more');
   expect(await backEnd.requests('lister/verify')).toMatchObject([

@@ -22,6 +22,8 @@ interface Flow {
   status: string;
   /** What the person reads once it is paid. */
   done: string | RegExp;
+  /** What it was paid for, which the person reads after a restart too. */
+  item?: string;
   /** What the notice says, if the page that would show it has gone. */
   told: string;
 }
@@ -40,6 +42,7 @@ const FLOWS: Record<string, Flow> = {
     press: 'Continue',
     status: MASTERPLAN_PAYMENT_STATUS_URL,
     done: 'Go to my bookings',
+    item: 'Yasmin Plan',
     told: 'Your payment for the reservation went through',
   },
   'a reservation from the wallet': {
@@ -49,6 +52,7 @@ const FLOWS: Record<string, Flow> = {
     press: 'Continue',
     status: MASTERPLAN_PAYMENT_STATUS_URL,
     done: 'Go to my bookings',
+    item: 'Yasmin Plan',
     told: 'Your payment for the reservation went through',
   },
   'a commission': {
@@ -183,6 +187,7 @@ for (const [name, flow] of Object.entries(FLOWS))
       const news = page.getByRole('alert').filter({ hasText: flow.told });
       await news.getByRole('link').click();
       await expect(page.getByText(flow.done).last()).toBeVisible();
+      if (flow.item) await expect(page.getByText(flow.item, { exact: true })).toBeVisible();
       await expect(news).toHaveCount(0);
       expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);
     });

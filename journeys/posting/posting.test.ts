@@ -249,6 +249,12 @@ test('a draft resumes after a restart, and going back never makes a second one',
   await button(page, 'Close').click();
   await expectStep(page, '5/7');
 
+  // Nor does the way back cost what was added and typed.
+  const tiles = page.getByRole('button', { name: /^Photo \d/ });
+  const link = page.getByRole('textbox', { name: /YouTube/ });
+  await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(1)]);
+  await expect(tiles).toHaveCount(1);
+  await link.fill('https://youtu.be/tour1');
   for (const counter of ['4/7', '3/7', '2/7', '1/7']) {
     await button(page, 'Back').click();
     await expectStep(page, counter);
@@ -267,9 +273,8 @@ test('a draft resumes after a restart, and going back never makes a second one',
 
   // The session ends while the form is open: whoever signs in again goes on, with the photos that nobody saved yet.
   for (const counter of ['3/7', '4/7', '5/7']) await next(page, counter);
-  const tiles = page.getByRole('button', { name: /^Photo \d/ });
-  await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(1)]);
   await expect(tiles).toHaveCount(1);
+  await expect(link).toHaveValue('https://youtu.be/tour1');
   await backEnd.steer('POST', 'endSessions');
   await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(2)]);
   await expect(button(page, 'Sign in')).toBeVisible();

@@ -52,6 +52,9 @@ test('a guest reserves a plot, which nobody else can have then', async ({ page, 
   await button(page, 'Continue').click();
   await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
   await expect(page.getByText(`${amount} SAR will be held`)).toBeVisible();
+  await expect(page.getByTestId('reservedItem')).toHaveText(
+    /Plot no\.9Master planYasmin PlanPrice[\d,]+ SAR$/,
+  );
   await expect(button(page, 'Continue')).toBeDisabled();
   await page.getByRole('radio', { name: /card/i }).click();
   await button(page, 'Continue').dblclick();

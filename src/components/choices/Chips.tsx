@@ -27,7 +27,7 @@ export type ChipOption = {
 };
 
 const GAP = 8;
-const LEAST = 52;
+const LEAST = 48;
 /** How many chips a screen can be wide. */
 const IN_VIEW = Math.ceil(device.size.width / (LEAST + GAP));
 

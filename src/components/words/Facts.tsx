@@ -47,13 +47,22 @@ export function CopyButton({ label, value, confirmation }: CopyButtonProps) {
   );
 }
 
+/** An IBAN or an email address takes a line of its own before it breaks in its middle. */
+const isLongWord = (value: ReactNode) => typeof value === 'string' && /\S{17}/.test(value);
+
 /** A list or grid of labels and values. */
 export const Facts = ({ rows, as = 'line', copy, style }: FactsProps) => (
   <View style={[as === 'grid' && styles.columns, style]}>
     {rows.filter(isTold).map(({ label, value, icon, copies = copy }, index) => (
       <View key={label} style={[styles.fact, styles[as], as === 'line' && index > 0 && styles.ruled]}>
         {icon ? <Picture source={icon} size={20} tint={tone.quiet} /> : null}
-        <View style={[styles.words, as === 'line' ? styles.across : styles.down]}>
+        <View
+          style={[
+            styles.words,
+            as === 'line' ? styles.across : styles.down,
+            isLongWord(value) && styles.wraps,
+          ]}
+        >
           <Text style={[styles.label, as === 'line' && styles.start]}>{label}</Text>
           {typeof value === 'string' || typeof value === 'number' ? (
             <Text style={[styles.value, as === 'line' && styles.end]}>{value}</Text>
@@ -81,10 +90,11 @@ const styles = StyleSheet.create({
   grid: { width: '50%', paddingEnd: 12 },
   words: { flex: 1 },
   across: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  wraps: { flexWrap: 'wrap', rowGap: 2 },
   down: { gap: 2 },
   start: { flexShrink: 1 },
   // Browsers keep room for the longest word, such as an email address, unless told otherwise.
-  end: { flexShrink: 1, minWidth: 0, textAlign: 'right' },
+  end: { flexShrink: 1, minWidth: 0, marginStart: 'auto', textAlign: 'right' },
   label: { ...fontSize.fontSizeRegular(), color: tone.quiet },
   value: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), color: tone.ink },
 });

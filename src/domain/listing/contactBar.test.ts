@@ -1,7 +1,7 @@
 import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import { setI18nConfig } from '#/services/texts';
-import { chooseBar, mediaFooterButtons, type Visitor } from './contactBar';
+import { chooseBar, mediaFooterButtons, offersChat, type Visitor } from './contactBar';
 import { type ListingView, listingView } from './listing';
 import type { Lister, ListingInfo } from './listingRecord';
 
@@ -67,6 +67,18 @@ test.each<[ListingView['kind'], Facts, string[]]>([
   ['property', { info: managed }, ['viewing', 'call']],
   ['unit', {}, ['viewing', 'call']],
   ['project', { isAbroad: true }, ['call']],
+  ['property', { contact: phoneOnly }, ['call']],
 ])('the buttons under the media of a %s with %j', (kind, facts, expected) => {
   expect(mediaFooterButtons(viewOf(kind, facts))).toEqual(expected);
+});
+
+test.each<[ListingView['kind'], Facts, boolean]>([
+  ['property', {}, true],
+  ['property', { contact: phoneOnly }, false],
+  ['property', { info: sold }, false],
+  ['plan', { info: managed }, false],
+  ['plot', { info: { statusTypeId: consts.STATUS_AVAILABLE } }, true],
+  ['plot', { info: { statusTypeId: consts.RESERVED } }, false],
+])('whether the page of a %s with %j invites to a chat: %s', (kind, facts, expected) => {
+  expect(offersChat(viewOf(kind, facts))).toBe(expected);
 });

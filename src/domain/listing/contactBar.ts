@@ -1,3 +1,4 @@
+import { isReservable } from '#/domain/reservation/reservation';
 import { flags } from '#/services/flags';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -63,6 +64,11 @@ export function chooseBar(view: ListingView, visitor: Visitor = {}): Offer & { b
   return { buttons, bar: 'buttons' };
 }
 
+/** Whether the page's bar has a chat, so that nothing else there offers one in vain. */
+export const offersChat = (view: ListingView) =>
+  (!view.parent || view.standing === 'free') &&
+  chooseBar(view, { isReservable: isReservable(view.record) }).buttons.includes('whatsApp');
+
 /** A reserved plot: its holder gets a button to their bookings. */
 const held = ({ id, reservedBy, isPreReserved }: Visitor): Offer =>
   same(id, reservedBy) && !isPreReserved
@@ -71,9 +77,15 @@ const held = ({ id, reservedBy, isPreReserved }: Visitor): Offer =>
 
 /** The buttons under a listing's grid of media. */
 export function mediaFooterButtons(view: ListingView): ContactButton[] {
-  if (!isAtHome(view)) return ['call'];
-  const isProject = view.kind === 'project' || view.kind === 'unit';
-  return [isProject || (isSelfManaged(view) && view.contact.whatsApp) ? 'viewing' : 'whatsApp', 'call'];
+  const { whatsApp, phone } = view.contact;
+  const buttons: ContactButton[] = [];
+  if (isAtHome(view)) {
+    const isProject = view.kind === 'project' || view.kind === 'unit';
+    if (isProject || (isSelfManaged(view) && whatsApp)) buttons.push('viewing');
+    else if (whatsApp) buttons.push('whatsApp');
+  }
+  if (phone) buttons.push('call');
+  return buttons;
 }
 
 /** The number by which lead forms name a listing. */

@@ -80,6 +80,8 @@ test('a person is called by the name last saved, else by the one in the language
     name: 'Nora',
     phone: '+966 500000001',
   });
+  // One that was typed in the app's language since the identity was verified.
+  expect(personOf({ ...user, fullName: 'نورة سعد' }).name).toBe('نورة سعد');
   // The identity's name stands only for somebody who has an account with a name.
   expect(personOf({ ...user, fullName: '', phoneNumber: undefined })).toEqual({ name: '', phone: '' });
 });

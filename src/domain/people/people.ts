@@ -1,3 +1,4 @@
+import { isArabic } from '#/domain/places/places';
 import { isRTL } from '#/platform/direction';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -76,6 +77,9 @@ export const isCompanyNameReq = (user: Person) =>
   !user.isUserFlowCompleted &&
   (same(user.roleId, DEVELOPER) || (same(user.roleId, BROKER) && user.capacity === consts.COMP_BROKER));
 
+/** A typed name stands wherever it is in the app's script; the identity's would hide that it was changed. */
+const inOwnScript = (name: string) => isArabic(name) === isRTL();
+
 /**
  * A person's name in the language of the app, and their number; "" for what is not known.
  * A name that was just saved, as the answer of the account form tells it, goes first.
@@ -85,7 +89,7 @@ export function personOf(user: Person, saved?: Pick<User, 'fullName'> | null) {
   const own = previewFullName ?? fullName;
   const code = (user?.phoneNumberCountryCode ?? '').replace(/^(?=\d)/, '+');
   return {
-    name: saved?.fullName || (own && ((isRTL() ? arabicName : englishName) || own)),
+    name: saved?.fullName || (own && ((!inOwnScript(own) && (isRTL() ? arabicName : englishName)) || own)),
     phone: phoneNumber ? `${code} ${phoneNumber}`.trim() : '',
   };
 }

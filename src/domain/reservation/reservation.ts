@@ -5,8 +5,10 @@ import type { Amount } from '#/domain/money/money';
 import { consts } from '#/services/names/consts';
 import { type EventParams, params } from '#/services/names/params';
 
-/** The `propertyInfo` of the plot or unit that is being reserved. */
+/** The `propertyInfo` of the plot or unit that is being reserved, and what tells it from its neighbours. */
 export type ReservedInfo = {
+  /** A plot's number, a unit's reference. */
+  number?: Id;
   title?: string;
   address?: string;
   city?: string;
@@ -35,7 +37,11 @@ export type ReservationFlags = {
   fromMDP?: boolean;
 };
 
-export type Reservation = PassingData & ReservationFlags;
+export type Reservation = PassingData &
+  ReservationFlags & {
+    /** The name of the plan or project. */
+    parentName?: string;
+  };
 export type ReservationParams = Reservation & { passingData?: PassingData };
 
 export const reservationOf = ({ passingData = {}, ...own }: ReservationParams): Reservation => ({

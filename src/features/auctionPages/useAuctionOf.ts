@@ -18,9 +18,11 @@ export const useAuctionOf = <Facts>({ record }: OpenListing, pick: (auction: Auc
 export function useAuctionMedia(listing: OpenListing): AuctionMedia {
   const params = useRoute().params as { params?: AuctionPageParams } | undefined;
   const { brochureState, attachmentsState, groupAuctionId } = params?.params ?? {};
-  const auction = useAuctionOf(listing, ({ status, isZaruvaAuction, zaruvaAuctionInfo: group }) => ({
-    status,
-    isZaRuva: isZaruvaAuction,
+  const auction = useAuctionOf(listing, ({ zaruvaAuctionInfo: group, ...own }) => ({
+    status: own.status,
+    highestBid: own.highestBid,
+    bidStartingPrice: own.bidStartingPrice,
+    isZaRuva: own.isZaruvaAuction,
     groupAuctionId: groupAuctionId ?? group?.auctionGroupId,
     brochureState: brochureState ?? group?.groupGallery?.brochure,
   }));

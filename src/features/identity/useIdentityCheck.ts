@@ -19,7 +19,7 @@ type IdentityCheck = {
   needs: 'identity' | 'citizen';
   /** The check has passed, its screens are closed and the identity is in the user record. */
   done: () => void;
-  /** The single sign-on was accepted, but not as a citizen's. */
+  /** The single sign-on was accepted, but not as a citizen's, and the person knows. */
   unmet?: () => void;
   /** The check has failed, and the person knows. */
   refused?: () => void;
@@ -37,7 +37,10 @@ export function useIdentityCheck({ inApp, needs, done, unmet, refused, lister }:
   const { send } = useAnswer(sendUserInfoToServer.type, {
     ok(body: IdentityResponse) {
       const identity = identityOf(body);
-      if (needs === 'citizen' && identity.ksa_citizen !== true) return unmet?.();
+      if (needs === 'citizen' && identity.ksa_citizen !== true) {
+        tell(strings('postProperty.userVerification.notAuthorizedPP'));
+        return unmet?.();
+      }
       dispatch(updateAbsherStatus(identity));
       if (needs === 'citizen' || identity.absher_id) return done();
       tell(strings('postProperty.userVerification.verficationError'));

@@ -40,9 +40,11 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   const [savedList, setList] = useState({ kind: STEPS_ALL as StepsKind, hideAmenities: false });
   // A property type that is chosen but never saved must not change the steps that follow.
   const [chosenList, setChosenList] = useState<typeof savedList>();
-  const { kind, hideAmenities } = chosenList ?? savedList;
   // Steps are remembered by name, because another property type changes the list.
   const [active, setActive] = useState<StepName>(STEP_NAME_BASIC);
+  /** Steps that were left unsaved: they keep what was typed until the form closes. */
+  const [left, setLeft] = useState<readonly StepName[]>([]);
+  const { kind, hideAmenities } = (active === STEP_NAME_DETAIL && chosenList) || savedList;
   const [stepToEdit, setStepToEdit] = useState<StepName>();
   const [isPropVerified, setIsPropVerified] = useState(false);
   const [hasMoved, setHasMoved] = useState(false);
@@ -85,10 +87,12 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   const totalSteps = getStepsList(kind);
   const nameAt = (index: number) => totalSteps[index]?.name ?? active;
   const activeStep = totalSteps.findIndex(({ name }) => name === active);
-  const open = (name: StepName, returnTo?: StepName) => {
+  const open = (name: StepName, { returnTo, keeps }: { returnTo?: StepName; keeps?: boolean } = {}) => {
     setActive(name);
     setStepToEdit(returnTo);
-    setChosenList(undefined);
+    const others = left.filter(step => step !== active);
+    setLeft(keeps ? [...others, active] : others);
+    if (active === STEP_NAME_DETAIL && !keeps) setChosenList(undefined);
   };
   const stepsFailed = hasStarted && !hasSteps && !stepList.busy;
 
@@ -100,16 +104,17 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
       for (const part of [masters, basics, details]) if (part.hasFailed) part.retry();
     },
     active,
-    edit: (index: number) => open(nameAt(index), active),
+    left,
+    edit: (index: number) => open(nameAt(index), { returnTo: active, keeps: true }),
     closeEdit: () => open(stepToEdit ?? active),
     stepProps: {
       propertyId: listingId,
       onCreated: setListingId,
       goNext() {
-        if (chosenList) setList(chosenList);
+        if (active === STEP_NAME_DETAIL && chosenList) setList(chosenList);
         open(nameAt(activeStep + 1));
       },
-      goback: () => open(nameAt(activeStep - 1)),
+      goback: () => open(nameAt(activeStep - 1), { keeps: true }),
       isEditModeOn: stepToEdit !== undefined,
       activeStep,
       totalSteps,

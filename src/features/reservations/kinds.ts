@@ -4,6 +4,7 @@ import { events } from '#/services/names/events';
 export const KINDS = {
   plot: {
     tab: 'muhaktatDetails.plotsCount',
+    number: 'masterplanWallet.plotNo',
     reference: 'masterplanWallet.plotno',
     parent: 'masterplanWallet.orvane',
     parentId: 'masterplanWallet.masterplanId',
@@ -23,6 +24,7 @@ export const KINDS = {
   },
   unit: {
     tab: 'unitReserved.unitsCount',
+    number: 'masterplanWallet.RefNo',
     reference: 'unitReserved.unitRefNo',
     parent: 'unitReserved.orvane',
     parentId: 'unitReserved.projectId',

@@ -11,7 +11,6 @@ import {
 } from '#/domain/reservation/reservation';
 import { selectOutlines } from '#/features/developments/selectors';
 import { fetchMuhakatatDetail } from '#/features/developments/state/plan';
-import { usePlan } from '#/features/developments/useParent';
 import { selectEventData } from '#/features/listings/openListing';
 import type { Body } from '#/features/listings/state/detail/actions';
 import {
@@ -50,7 +49,6 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const store = useStore() as AppStore;
   const kind = reservedKind(reservation);
   const navigation = useAppNavigation();
-  const planName = usePlan(compoundId)?.projectInfo?.title;
   const suggestions = useSuggestions(reservation);
   const [methods, setMethods] = useState<readonly PaymentEntity[] | 'failed'>();
   const [chosen, choose] = useState<string>();
@@ -80,7 +78,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       if (data.isAvailable === false) leaveFor(suggestions);
       else then?.(data);
     };
-  const end = (status?: PaymentStatusInfo) => leaveFor(outcomeOf(withEvents(), status, planName));
+  const end = (status?: PaymentStatusInfo) => leaveFor(outcomeOf(withEvents(), status));
 
   const release = useAnswer(removeFromPreReserved.type, { ok: hold.settle });
   const availability = useAnswer(fecthPaymentOptions.type, { ok: ifAvailable() });

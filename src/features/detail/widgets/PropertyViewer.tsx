@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { PROPERTY_VIEW_PDP } from '#/components/assets/motion';
 import { DetailSection } from '#/components/pages/DetailSection';
 import { Picture } from '#/components/pictures/Picture';
+import { offersChat } from '#/domain/listing/contactBar';
 import { selectViewerRange } from '#/features/banners/selectors';
 import type { BlockProps } from '#/features/listings/openListing';
 import { useContact } from '#/features/listings/useContact';
@@ -12,7 +13,7 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { ViewHtml } from './ViewHtml';
 
-/** The viewing line, with a link to a WhatsApp chat. Its number is drawn from the range of the listing's tier. */
+/** The viewing line, with a link to a WhatsApp chat where the page's bar has one. Its number is drawn from the range of the listing's tier. */
 export function PropertyViewer({ listing }: BlockProps) {
   const { min, max } = useApp(state => selectViewerRange(state, listing.view.tier)) ?? {};
   if (!flags.IS_SOCIAL_PROOFING_ENABLED || !listing.view.contact.phone) return null;
@@ -29,7 +30,7 @@ function Viewers({ listing: { view, place }, min, max }: BlockProps & { min: num
       <ViewHtml
         HeightLightText={count}
         simpleText={strings('propertyList.propertyViewing', { count })}
-        onCallPress={whatsApp}
+        onCallPress={offersChat(view) ? whatsApp : undefined}
       />
     </DetailSection>
   );

@@ -12,7 +12,8 @@ type ViewHtmlProps = {
   /** The link runs on in the line and reads `buttonText`; otherwise it stands below and names WhatsApp. */
   isHtml?: boolean;
   buttonText?: string;
-  onCallPress: () => void;
+  /** Without it there is no link. */
+  onCallPress?: () => void;
 };
 
 /** A highlighted value, its text and a link. */
@@ -21,13 +22,13 @@ export const ViewHtml = ({ HeightLightText, simpleText, isHtml, buttonText, onCa
     <Text style={styles.line}>
       <Text style={styles.value}>{HeightLightText}</Text>
       {` ${simpleText} `}
-      {isHtml ? (
+      {isHtml && onCallPress ? (
         <TextLink onPress={onCallPress} style={styles.link}>
           {buttonText}
         </TextLink>
       ) : null}
     </Text>
-    {isHtml ? null : (
+    {isHtml || !onCallPress ? null : (
       <Touch onPress={onCallPress}>
         <Text style={styles.link}>{strings('propertyDetail.connectOnWhatsApp')}</Text>
       </Touch>

@@ -5,7 +5,8 @@ import { NewHeader } from '#/components/headers/NewHeader';
 import { Loader } from '#/components/notices/Loader';
 import { OutcomePage, type OutcomePageProps } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
-import { selectLogin } from '#/features/session/selectors';
+import { isUserAbsherVerified } from '#/domain/people/people';
+import { selectLogin, useUser } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -36,10 +37,15 @@ const introduction = (start: () => void): OutcomePageProps => ({
   buttons: [{ text: strings('profileRevamp.continue'), onPress: start }],
 });
 
-const refusal = (start: () => void, back?: () => void): OutcomePageProps => ({
+const refusal = (start: () => void, back?: () => void, isResident?: boolean): OutcomePageProps => ({
   tone: 'failure',
-  title: strings('postProperty.userVerification.verficationError'),
-  lines: [strings('postProperty.userVerification.notAuthorizedPP')],
+  // A resident has proved who they are: only the reason is true of them.
+  ...(isResident
+    ? { title: strings('postProperty.userVerification.notAuthorizedPP') }
+    : {
+        title: strings('postProperty.userVerification.verficationError'),
+        lines: [strings('postProperty.userVerification.notAuthorizedPP')],
+      }),
   buttons: [
     { text: strings('postProperty.userVerification.verifyAgain'), onPress: start },
     ...(back ? [{ text: strings('postProperty.form.back'), onPress: back }] : []),
@@ -50,6 +56,9 @@ const refusal = (start: () => void, back?: () => void): OutcomePageProps => ({
 export function AbsherVerifyPage({ callprofileData, backClick }: GateProps) {
   const navigation = useAppNavigation();
   const [wasRefused, setWasRefused] = useState(false);
+  const [isForeign, setIsForeign] = useState(false);
+  const user = useUser();
+  const isResident = isForeign || (isUserAbsherVerified(user) && user?.ksa_citizen === false);
   // The next request clears the message, which brings the introduction back.
   const hasMessage = useApp(state => Boolean(selectLogin(state).userInfoSendErrorData));
   useScreenTrail(consts.USER_VERIFICATION, previous =>
@@ -67,6 +76,7 @@ export function AbsherVerifyPage({ callprofileData, backClick }: GateProps) {
       callprofileData();
     },
     refused: () => setWasRefused(true),
+    unmet: () => setIsForeign(true),
   });
   const start = () => {
     check();
@@ -77,7 +87,8 @@ export function AbsherVerifyPage({ callprofileData, backClick }: GateProps) {
     if (backClick) backClick();
     else navigation.goBack();
   };
-  return <Frame onBack={back} view={wasRefused && hasMessage ? refusal(start, back) : introduction(start)} />;
+  const isRefused = isResident || (wasRefused && hasMessage);
+  return <Frame onBack={back} view={isRefused ? refusal(start, back, isResident) : introduction(start)} />;
 }
 
 /** The refusal as a page of its own, which closes once a single sign-on has verified a citizen. */

@@ -71,7 +71,6 @@ export function UserIndividualVerificationPage({ route }: ScreenProps<'INDIVIDUA
     done() {
       admit();
     },
-    unmet: () => tell(),
   });
 
   return (

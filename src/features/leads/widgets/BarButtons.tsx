@@ -28,6 +28,12 @@ const BUTTONS = {
   bookings: { label: 'masterplanWallet.gotobookings', look: 'soft' },
 } as const satisfies Record<ContactButton, Button>;
 
+/** Who is interested matters more than the map. */
+const FIRST: { [B in ContactButton]?: Pick<Button, 'look'> } = {
+  interest: { look: 'filled' },
+  map: { look: 'outlined' },
+};
+
 type BarButtonsProps = {
   buttons: readonly ContactButton[];
   /** Each button's handler, and what else differs from its defaults. */
@@ -37,12 +43,17 @@ type BarButtonsProps = {
 /** The row of buttons at the foot of a listing. Beside "reserve" or "show on map", call and WhatsApp are icons. */
 export function BarButtons({ buttons, props }: BarButtonsProps) {
   const hasMain = buttons.includes('reserve') || buttons.includes('map');
+  const hasInterestFirst = buttons.includes('interest') && buttons.includes('map');
   // Two labels beside an icon button fit only in a smaller size and without their icons.
   const isCrowded = hasMain && buttons.includes('interest');
   return (
     <View testID={testIds.rootViewGalleryCTA} style={styles.row}>
       {buttons.map(name => {
-        const { label, look, icon, ...button }: Button = { ...BUTTONS[name], ...props[name] };
+        const { label, look, icon, ...button }: Button = {
+          ...BUTTONS[name],
+          ...(hasInterestFirst && FIRST[name]),
+          ...props[name],
+        };
         const isIcon = hasMain && (name === 'call' || name === 'whatsApp');
         const text = strings(label);
         return (

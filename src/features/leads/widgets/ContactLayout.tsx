@@ -32,11 +32,13 @@ export function ContactLayout({ listing }: BlockProps) {
     chat.current?.open();
     addWhatsAppEvent(listing, selectEventData(store.getState()));
   };
+  const buttons = mediaFooterButtons(view);
+  if (!buttons.length) return null;
   return (
     <>
       <PageFoot>
         <BarButtons
-          buttons={mediaFooterButtons(view)}
+          buttons={buttons}
           props={{
             whatsApp: { onPress: openChat, label: 'whastApp.chat' },
             viewing: { onPress: () => viewing.current?.open() },

@@ -99,7 +99,13 @@ function BigMap({ data, isADP, exact }: BigMapParams & { exact?: boolean }) {
   const bottom = (hasPlaces ? 0 : device.insets.bottom) + 24;
   return (
     <View style={styles.page}>
-      <MapHeader />
+      <MapHeader
+        title={
+          exact
+            ? undefined
+            : strings(isApprox ? 'surrounding.approximateLocation' : 'MyRequirementDetails.location')
+        }
+      />
       <MapView
         ref={map}
         camera={{ center: point, zoom: zoom - OPENING_LEVELS }}

@@ -10,7 +10,7 @@ import { device } from '#/platform/device';
 import type { Bounds } from '#/platform/mapTypes';
 import { strings } from '#/services/texts';
 import { usePlotSelection } from '../usePlotSelection';
-import { PlotPin, Plots, SelectedPlot, SideLengths } from './layers';
+import { PlotKey, PlotPin, Plots, SelectedPlot, SideLengths } from './layers';
 import { PopupBottom } from './PopupBottom';
 
 type PlotsMapProps = {
@@ -26,48 +26,56 @@ type PlotsMapProps = {
 export function PlotsMap({ planId, outlines, bounds, openingId, wayBack }: PlotsMapProps) {
   const { map, plot, item, isLoading, onPressPolygon, openOn, close } = usePlotSelection(planId, outlines);
   return (
-    <MapView
-      ref={map}
-      camera={{ bounds, padding: 10 }}
-      onReady={() => openingId !== undefined && openOn(openingId)}
-      onPress={close}
-      wayBack={wayBack}
-      shapes={
-        <>
-          <Plots outlines={outlines} look="even" onPress={onPressPolygon} />
-          {plot ? <SelectedPlot plot={plot} /> : null}
-        </>
-      }
-      markers={
-        plot ? (
+    <>
+      <MapView
+        ref={map}
+        camera={{ bounds, padding: 10 }}
+        onReady={() => openingId !== undefined && openOn(openingId)}
+        onPress={close}
+        wayBack={wayBack}
+        shapes={
           <>
-            <PlotPin plot={plot} />
-            <SideLengths plot={plot} />
+            <Plots outlines={outlines} look="even" onPress={onPressPolygon} />
+            {plot ? <SelectedPlot plot={plot} /> : null}
           </>
-        ) : null
-      }
-    >
-      <View style={styles.bottom}>
-        {item ? (
-          <Contained of={item}>
-            <PopupBottom key={item.id} item={item} planId={planId} />
-          </Contained>
-        ) : isLoading ? (
-          <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} style={styles.spinner} />
-        ) : null}
-      </View>
-    </MapView>
+        }
+        markers={
+          plot ? (
+            <>
+              <PlotPin plot={plot} />
+              <SideLengths plot={plot} />
+            </>
+          ) : null
+        }
+      >
+        <View style={styles.bottom}>
+          {item ? (
+            <Contained of={item}>
+              <PopupBottom key={item.id} item={item} planId={planId} />
+            </Contained>
+          ) : isLoading ? (
+            <ActivityIndicator
+              aria-label={strings('app.loading')}
+              color={tone.accent}
+              style={styles.spinner}
+            />
+          ) : null}
+        </View>
+      </MapView>
+      <PlotKey outlines={outlines} look="even" style={styles.key} />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   bottom: {
     position: 'absolute',
-    bottom: device.insets.bottom + 20,
+    bottom: 20,
     start: 10,
     end: 10,
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
+  key: { paddingTop: 10, paddingBottom: device.insets.bottom + 10 },
   spinner: { ...markerShadow, width: 36, height: 36, borderRadius: 18, backgroundColor: tone.white },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Callout, markerShadow } from '#/components/map/Callout';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -37,21 +37,19 @@ const FILLS = {
   gone: strong(tone.red),
 };
 
-const plotLayerStyles = {
-  light: [{ ...fillOf({ ...FILLS, gone: light(tone.red) }), border: tone.white }],
-  strong: [{ ...fillOf(FILLS), border: tone.white }],
+const LOOKS = {
+  light: { ...FILLS, gone: light(tone.red) },
+  strong: FILLS,
   /** On the map to choose from nothing stands out but the selected plot. */
-  even: [
-    {
-      ...fillOf({
-        ...FILLS,
-        reserved: light(tone.amber),
-        mine: light(tone.accent),
-        gone: light(tone.red),
-      }),
-      border: tone.white,
-    },
-  ],
+  even: { ...FILLS, reserved: light(tone.amber), mine: light(tone.accent), gone: light(tone.red) },
+};
+type Look = keyof typeof LOOKS;
+
+const allPlots = (look: Look): ShapeLayer[] => [{ ...fillOf(LOOKS[look]), border: tone.white }];
+const plotLayerStyles = {
+  light: allPlots('light'),
+  strong: allPlots('strong'),
+  even: allPlots('even'),
   selected: [
     fillOf({ ...FILLS, free: strong(tone.green), foreign: FILLS.gone }),
     { type: 'line', color: tone.white, width: 3.5 },
@@ -60,7 +58,7 @@ const plotLayerStyles = {
 
 const useUserId = () => useApp(state => selectSession(state).userId);
 
-type PlotsProps = { outlines: PlotOutlines; look: 'light' | 'strong' | 'even'; onPress?: (id: Id) => void };
+type PlotsProps = { outlines: PlotOutlines; look: Look; onPress?: (id: Id) => void };
 
 /** All plots of a plan, coloured by status. */
 export function Plots({ outlines, look, onPress }: PlotsProps) {
@@ -72,6 +70,29 @@ export function Plots({ outlines, look, onPress }: PlotsProps) {
       layers={plotLayerStyles[look]}
       onPress={onPress && (({ id }) => onPress(id as Id))}
     />
+  );
+}
+
+const STATUSES = ['free', 'mine', 'reserved', 'foreign', 'gone'] as const satisfies PlotStatus[];
+
+type PlotKeyProps = Omit<PlotsProps, 'onPress'> & { style?: StyleProp<ViewStyle> };
+
+/** What the colours on the map mean, as far as they occur there. */
+export function PlotKey({ outlines, look, style }: PlotKeyProps) {
+  const userId = useUserId();
+  const shown = new Set(plotShapes(outlines.features, userId).features.map(plot => plot.properties.status));
+  return (
+    <View testID="plotKey" style={[styles.key, style]}>
+      {STATUSES.filter(status => shown.has(status)).map(status => {
+        const [backgroundColor, opacity] = LOOKS[look][status];
+        return (
+          <View key={status} style={styles.entry}>
+            <View style={[styles.swatch, { backgroundColor, opacity }]} />
+            <Text style={styles.meaning}>{strings(`plotsMap.${status}`)}</Text>
+          </View>
+        );
+      })}
+    </View>
   );
 }
 
@@ -107,6 +128,10 @@ export const SideLengths = ({ plot }: PlotProps) =>
   ));
 
 const styles = StyleSheet.create({
+  key: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4, paddingHorizontal: 16 },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  swatch: { width: 12, height: 12, borderRadius: 3 },
+  meaning: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
   length: {
     ...markerShadow,
     ...fonts.fontFamilyMedium(),

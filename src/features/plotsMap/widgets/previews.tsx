@@ -14,7 +14,7 @@ import { useWindowWidth } from '#/platform/windowSize';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
-import { PlotPin, Plots, SelectedPlot } from './layers';
+import { PlotKey, PlotPin, Plots, SelectedPlot } from './layers';
 
 /** The outlines for the page of a plan or a plot, and the way to the plots map. */
 function usePreview({ kind, view }: OpenListing, placement: string, expandStyle?: ViewStyle) {
@@ -80,6 +80,7 @@ export function MapboxKMLSquare({ listing }: BlockProps) {
           {cover}
         </MapView>
       </MapBox>
+      <PlotKey outlines={outlines} look="strong" style={styles.key} />
     </DetailSection>
   );
 }
@@ -88,6 +89,7 @@ export function MapboxKMLSquare({ listing }: BlockProps) {
 const PIN_ROOM = { top: 40, right: 20, bottom: 10, left: 20 };
 
 const styles = StyleSheet.create({
+  key: { marginTop: 12 },
   picture: { backgroundColor: tone.line },
   // The page's own buttons lie over the top corners.
   expand: { bottom: MEDIA_OVERLAP + 12, end: 12 },

@@ -12,7 +12,7 @@ const mockBegin = jest.fn();
 jest.mock('../useListingForm', () => ({
   useListingForm: (params: FormParams) => {
     mockUseState(() => mockBegin(params));
-    return { stepProps: {} };
+    return { left: [], stepProps: {} };
   },
 }));
 afterEach(() => jest.resetAllMocks());

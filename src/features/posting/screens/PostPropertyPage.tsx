@@ -2,14 +2,18 @@ import { files } from '#/components/assets/files';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { NewHeader } from '#/components/headers/NewHeader';
+import { Kept } from '#/components/pages/Kept';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
+import type { Id } from '#/domain/listing/listingRecord';
 import type { FormParams } from '#/domain/posting/entry';
+import type { StepName } from '#/domain/posting/steps';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
 import { STEP_SCREENS } from '../steps/screens';
 import { useListingForm } from '../useListingForm';
 import { FormPending } from '../widgets/form/FormPending';
@@ -52,10 +56,20 @@ export const PostPropertyPage = ({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE
   </Page>
 );
 
+/** The earlier answers without which a step begins anew. */
+function useBasis(): { [Name in StepName]?: Id } {
+  const city = useApp(state => state.postPropertyReducer.propertyBasicDetails?.cityId);
+  const type = useApp(state => state.postPropertyReducer.propertyDetails?.propertyTypeId);
+  return { location: city, features: type, amenities: type };
+}
+
 function ListingForm(params: FormParams) {
-  const { isReady, hasFailed, retry, active, edit, closeEdit, stepProps } = useListingForm(params);
+  const { isReady, hasFailed, retry, active, left, edit, closeEdit, stepProps } = useListingForm(params);
   const { isEditModeOn, totalSteps, activeStep, isPropVerified } = stepProps;
-  const Step = STEP_SCREENS[active];
+  const basis = useBasis();
+  const open = (Object.keys(STEP_SCREENS) as StepName[]).filter(
+    name => name === active || left.includes(name),
+  );
   const isPosted = Boolean(params.propertyId) && !params.draftProperty;
   const title = isPosted ? 'postProperty.common.editTitle' : 'postProperty.common.title';
   return (
@@ -73,7 +87,14 @@ function ListingForm(params: FormParams) {
           isPropVerified={isPropVerified}
           onStepPress={edit}
         >
-          <Step {...stepProps} />
+          {open.map(name => {
+            const Step = STEP_SCREENS[name];
+            return (
+              <Kept key={`${name} ${basis[name]}`} isShown={name === active}>
+                <Step {...stepProps} />
+              </Kept>
+            );
+          })}
         </StepSelectionWidget>
       ) : (
         <FormPending hasFailed={hasFailed} retry={retry} />

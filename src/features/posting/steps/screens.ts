@@ -9,6 +9,7 @@ import { PropertyMedia } from './media/PropertyMedia';
 import type { StepProps } from './stepProps';
 import { PropertyVerification } from './verification/PropertyVerification';
 
+/** From first to last. */
 export const STEP_SCREENS: Record<StepName, ComponentType<StepProps>> = {
   basic: BasicInfo,
   location: PropertyLocation,

@@ -8,7 +8,8 @@ import { Notice } from '#/components/notices/Notice';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
-import { type Reservation, reservationOf } from '#/domain/reservation/reservation';
+import { type Reservation, reservationOf, reservedKind } from '#/domain/reservation/reservation';
+import { useLoadParent, usePlan, useProject } from '#/features/developments/useParent';
 import { NoPayment, PaymentFailure, PaymentLoader } from '#/features/payments/widgets/faces';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { events } from '#/services/names/events';
@@ -19,7 +20,17 @@ import { AlreadyReservedSheet } from '../widgets/payment/AlreadyReservedSheet';
 import { BlockedAmount } from '../widgets/payment/BlockedAmount';
 import { MasterplanBidPayment } from '../widgets/payment/MasterplanBidPayment';
 
-function ReservationPayment({ reservation }: { reservation: Reservation }) {
+/** Adds the name of the plan or project, which a card's record lacks. */
+function useNamed(reservation: Reservation): Reservation {
+  const { compoundId } = reservation;
+  const isUnit = reservedKind(reservation) === 'unit';
+  useLoadParent(isUnit ? 'project' : 'plan', compoundId);
+  const [project, plan] = [useProject(compoundId), usePlan(compoundId)];
+  return { ...reservation, parentName: (isUnit ? project : plan)?.projectInfo?.title };
+}
+
+function ReservationPayment(props: { reservation: Reservation }) {
+  const reservation = useNamed(props.reservation);
   const sheet = useRef<SheetHandle>(null);
   const [showTimeUpSheet, setShowTimeUpSheet] = useState(false);
   const payment = useReservation(reservation, () => setShowTimeUpSheet(true));

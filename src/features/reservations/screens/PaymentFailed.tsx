@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { OutcomePage } from '#/components/pages/OutcomePage';
+import { Receipt } from '#/components/words/Receipt';
 import { reservationEvent } from '#/domain/reservation/reservation';
 import { withCapital } from '#/domain/reservation/texts';
 import type { Body } from '#/features/listings/state/detail/actions';
@@ -13,6 +14,7 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import { replaceWithItem, useSuggestions } from '../exits';
+import { reservedFacts } from '../widgets/payment/reservedFacts';
 
 /** A reservation's payment didn't go through. Trying again leads back, or to suggestions if the item has gone since. */
 export function PaymentFailed({ route }: ScreenProps<'PAYMENT_FAILED'>) {
@@ -38,13 +40,17 @@ export function PaymentFailed({ route }: ScreenProps<'PAYMENT_FAILED'>) {
   useEffect(() => start(), []);
   if (!propertyId) return <NoPayment />;
 
+  const rows = [
+    ...reservedFacts({ ...reservation, plotDetail: plotData }),
+    { label: strings('EWallet.transactionNumber'), value: transactionId },
+  ];
   const goBack = () => navigation.goBack();
   const tryAgain = () => (isGone ? replaceWithItem(navigation, reservation, suggestions) : goBack());
   return (
     <OutcomePage
       tone="failure"
       title={reason}
-      lines={[transactionId ? `${strings('EWallet.transactionNumber')}: ${transactionId}` : null]}
+      lines={[rows.some(({ value }) => value) ? <Receipt key="receipt" rows={rows} /> : null]}
       buttons={[{ text: strings('EWallet.tryAgain'), busy: availability.busy, onPress: tryAgain }]}
       onClose={goBack}
     />

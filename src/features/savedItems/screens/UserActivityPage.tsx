@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { files } from '#/components/assets/files';
 import { Chips } from '#/components/choices/Chips';
 import { OutcomePage } from '#/components/pages/OutcomePage';
+import { tone } from '#/components/theme/colors';
 import { selectMarks } from '#/features/saved/selectors';
 import { saveContactedAndSeenToServerAction } from '#/features/saved/state/actions';
 import { trackEventName } from '#/services/analytics';
@@ -98,5 +99,6 @@ const Activity = ({ kind, onChoose, children }: ActivityProps) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  choice: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 4 },
+  // The same ground as an empty list's, which follows.
+  choice: { paddingHorizontal: 16, paddingVertical: 12, backgroundColor: tone.white },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
@@ -10,7 +10,7 @@ import { fontSize } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
-import { capacityOf, identityNumberOf, type User } from '#/domain/people/people';
+import { capacityOf, identityNumberOf, personOf, type User } from '#/domain/people/people';
 import { editAccountValidationSchema } from '#/domain/people/rules';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
@@ -104,16 +104,20 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
     },
     failed: tell,
   });
+  const [{ name }] = useState(() => personOf(user));
   const updateAccount = (values: Values) => {
     clear();
-    saving.send({ data: { token: isNew ? user.token : undefined, userData: bodyOf(user, values) } });
+    // The name is shown in the app's language; one that nobody has changed stays as it is kept.
+    const fullName = values.fullName === name ? (user.fullName ?? name) : values.fullName;
+    const userData = bodyOf(user, { ...values, fullName });
+    saving.send({ data: { token: isNew ? user.token : undefined, userData } });
     trackEventName(events.MYPROFILE_SAVE_CLICKED);
   };
   const { field, set, send, values, problem } = useForm<Values>(
     editAccountValidationSchema({ crNumber: asksForCr }) as never,
     updateAccount,
     {
-      start: { fullName: user.fullName ?? '', email: user.email ?? '', termsCheck: user.termsCheck === true },
+      start: { fullName: name, email: user.email ?? '', termsCheck: user.termsCheck === true },
       busy: saving.busy,
     },
   );

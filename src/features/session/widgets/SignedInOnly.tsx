@@ -1,6 +1,6 @@
-import { Activity, type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
 import { files } from '#/components/assets/files';
+import { Kept } from '#/components/pages/Kept';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { useIsSignedIn, usePersonId } from '#/features/session/selectors';
 import { useSignIn } from '#/features/session/signIn';
@@ -39,9 +39,9 @@ export function SignedInOnly({ reason, header, children }: Props) {
   return (
     <>
       {hasContent ? (
-        <Activity key={owner} mode={isOwn ? 'visible' : 'hidden'}>
-          <View style={isOwn ? styles.open : styles.hidden}>{children}</View>
-        </Activity>
+        <Kept key={owner} isShown={isOwn}>
+          {children}
+        </Kept>
       ) : null}
       {isSignedIn ? null : header}
       {isSignedIn ? null : <SignInFirst reason={reason} isReturn={hasContent} />}
@@ -63,5 +63,3 @@ export function SignInFirst({ reason, isReturn }: Reason & { isReturn?: boolean 
     />
   );
 }
-
-const styles = StyleSheet.create({ open: { display: 'contents' }, hidden: { display: 'none' } });

@@ -74,7 +74,8 @@ function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () =
   const texts = textsOf(view);
   const isUnitReserved = view.kind === 'unit';
   const { unitNo, refNo, reservation }: PlotItem = view.record;
-  const plotDetail: ReservedInfo = view.info;
+  const number = unitNo && isUnitReserved && refNo ? leftToRight(refNo) : unitNo;
+  const plotDetail: ReservedInfo = { ...view.info, number };
   const amount = reservation?.price;
 
   const proceed = (passingData: PassingData) => {
@@ -119,11 +120,7 @@ function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () =
         <View style={styles.card}>
           <Text style={styles.quiet}>{`${strings(texts.saleTitle)} ${plotDetail.city ?? ''}`}</Text>
           <View style={styles.row}>
-            <Text style={styles.number}>
-              {unitNo
-                ? `${strings(texts.plotNumber)} ${isUnitReserved && refNo ? leftToRight(refNo) : unitNo}`
-                : ''}
-            </Text>
+            <Text style={styles.number}>{number ? `${strings(texts.plotNumber)} ${number}` : ''}</Text>
             {plotDetail.salePrice ? (
               <Text style={styles.price}>
                 {priceText(amountText(plotDetail.salePrice), strings('payment.SAR'))}

@@ -66,7 +66,7 @@ export function ListingMap({ propertyData, exact, isADP, isZoziProp, zoziMojDesc
   const Preview = exact ? ExactPreview : ApproxPreview;
   return (
     <DetailSection
-      title={strings('surrounding.locationAndNearby')}
+      title={strings(exact ? 'surrounding.locationAndNearby' : 'MyRequirementDetails.location')}
       action={exact && point ? directions : undefined}
       isFullWidth
     >

@@ -43,7 +43,7 @@ export function AmenitiesDescriptionStep(props: StepProps) {
   const step = { ...own, isRead: isOpen };
   const { mainTypeId, propertyTypeId } = details ?? {};
   const isCommercial = same(mainTypeId, consts.COMMERCIAL_ID);
-  const fresh = useAutoDescription(props.propertyId, !isCommercial);
+  const { generated: fresh, busy: isRenewing } = useAutoDescription(props.propertyId, !isCommercial);
   if (!step.isRead || !fresh) return <StepFrame step={{ ...step, isRead: false }} />;
 
   // When no new description arrives the saved one stays, or Next would replace it with empty fields.
@@ -58,6 +58,7 @@ export function AmenitiesDescriptionStep(props: StepProps) {
     <DescriptionForm
       step={step}
       generated={generated}
+      isRenewing={isRenewing}
       offered={offered}
       // Without the list nobody can say that a saved one no longer fits.
       keeps={id => (all.length ? offered.some(amenity => same(amenity.id, id)) : !hideAmenities)}
@@ -71,6 +72,8 @@ export function AmenitiesDescriptionStep(props: StepProps) {
 type Props = {
   step: OpenStep<'amenities'>;
   generated: AutoDescription;
+  /** The earlier steps may have changed since: the old text must not be saved. */
+  isRenewing: boolean;
   offered: MasterEntry[];
   /** Whether an amenity that was saved or chosen is sent. */
   keeps: (amenity: Id) => boolean;
@@ -81,7 +84,16 @@ type Props = {
 };
 type Values = { title: string; description: string; amenities: Id[]; isAuthorized: boolean };
 
-function DescriptionForm({ step, generated, offered, keeps, reload, isCommercial, listingTypeId }: Props) {
+function DescriptionForm({
+  step,
+  generated,
+  isRenewing,
+  offered,
+  keeps,
+  reload,
+  isCommercial,
+  listingTypeId,
+}: Props) {
   const dispatch = useAppDispatch();
   const isBroker = same(useUser()?.roleId, consts.PROPERTY_ADD_BY_BROKER);
   const saved = step.section ?? {};
@@ -146,7 +158,11 @@ function DescriptionForm({ step, generated, offered, keeps, reload, isCommercial
   };
 
   return (
-    <StepFrame step={step} onNext={form.send} footer={{ isbuttonloader: form.busy }}>
+    <StepFrame
+      step={step}
+      onNext={form.send}
+      footer={{ isbuttonloader: form.busy, disableNextBtn: isRenewing }}
+    >
       {reload ? (
         <Notice look="problem" text={strings('postProperty.amenities.notLoaded')} action={again(reload)} />
       ) : null}

@@ -4,10 +4,10 @@ import { useAnswer } from '#/state/answers';
 import type { Body } from '../../state/bodies';
 import { type AutoDescription, getAutoDescription } from '../../state/lookups';
 
-/** The title and description that the back end writes for a listing; undefined until it answers, empty if it fails. */
+/** The title and description that the back end writes for a listing; undefined until it first answers, empty if it fails. */
 export function useAutoDescription(postPropertyId: Id, isWanted: boolean) {
   const [generated, setGenerated] = useState<AutoDescription>();
-  const { send } = useAnswer(getAutoDescription.type, {
+  const { send, busy } = useAnswer(getAutoDescription.type, {
     ok: (body?: Body<AutoDescription>) => setGenerated(body?.data ?? {}),
     failed: () => setGenerated({}),
   });
@@ -15,5 +15,5 @@ export function useAutoDescription(postPropertyId: Id, isWanted: boolean) {
   useEffect(() => {
     if (isWanted) ask();
   }, [isWanted]);
-  return isWanted ? generated : {};
+  return { generated: isWanted ? generated : {}, busy };
 }

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Bubble } from '#/components/notices/Bubble';
+import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { amountText } from '#/domain/money/money';
 import { type Reservation, reservedKind } from '#/domain/reservation/reservation';
@@ -7,6 +8,7 @@ import { looks } from '#/features/payments/widgets/looks';
 import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
 import { makingSomeBoldText } from '../markedTexts';
+import { reservedFacts } from './reservedFacts';
 
 /** What is being reserved, and the amount that will be held for it. */
 export function BlockedAmount({ reservation }: { reservation: Reservation }) {
@@ -16,6 +18,7 @@ export function BlockedAmount({ reservation }: { reservation: Reservation }) {
     ? `${strings('masterplanWallet.blockMsgAr1')} ${amount} ${strings('masterplanWallet.blockMsgAr2')}`
     : `${amount} ${strings('masterplanWallet.blockMsg')}`;
   const { title, address } = reservation.plotDetail ?? {};
+  const facts = reservedFacts(reservation);
   return (
     <>
       <View style={looks.list}>
@@ -31,10 +34,11 @@ export function BlockedAmount({ reservation }: { reservation: Reservation }) {
         </View>
         <Text style={looks.note}>{makingSomeBoldText(line, amount)}</Text>
       </View>
-      {title ? (
-        <View style={looks.box}>
-          <Text style={looks.title}>{title}</Text>
+      {title || facts.some(({ value }) => value) ? (
+        <View testID="reservedItem" style={looks.box}>
+          {title ? <Text style={looks.title}>{title}</Text> : null}
           {address ? <Text style={looks.note}>{address}</Text> : null}
+          <Facts rows={facts} />
         </View>
       ) : null}
     </>
