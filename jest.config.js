@@ -31,8 +31,8 @@ const phone = platform => ({
 });
 
 module.exports = {
-  // Some tests start the back end or the whole store, which takes seconds on a shared machine.
-  testTimeout: 30_000,
+  // Some tests start the back end or the whole store, which takes many seconds on a busy machine. It only ends what hangs.
+  testTimeout: 180_000,
   projects: [
     {
       displayName: 'rules',

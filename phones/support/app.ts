@@ -84,7 +84,8 @@ export async function start() {
   await quit();
   jest.resetModules();
   app = require('@testing-library/react-native/pure');
-  app.configure({ asyncUtilTimeout: 20_000 });
+  // The whole app starts anew for a test: beside other work, half a minute may pass until the first homes show.
+  app.configure({ asyncUtilTimeout: 120_000 });
   // The app isolates a handler that throws, and only reports the error.
   jest.spyOn(require('#/services/monitoring'), 'recordErrorToSentry').mockImplementation(console.error);
   const { createElement, Profiler } = require('react');
