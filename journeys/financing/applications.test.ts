@@ -143,7 +143,7 @@ test('a guest applies for rent now, pay later: refused, then accepted', async ({
   await field(page, 'Mobile number').fill('512345678');
   await field(page, 'Monthly income').fill('3000');
   await choose(page, 'Government');
-  await press(page, 'Continue');
+  await press(page, 'Submit');
   await enterCode(page);
   expect(await posted(backEnd, ZOZO_SUBMIT_URL, 1)).toEqual([
     {

@@ -41,7 +41,7 @@ test('the premium plan is declined, then paid, and confirmed once', async ({ pag
   await expect(page.getByRole('dialog')).toContainText(/7400002.*150 SAR$/);
   await button(page, 'Close').click();
   await button(page, 'Back').click();
-  await expect(latest).toContainText('FeaturedActive');
+  await expect(latest).toContainText('PremiumActive');
   await expect(upgrade).toHaveCount(0);
   expect(await orders(backEnd)).toEqual([
     [150, 'failed'],
