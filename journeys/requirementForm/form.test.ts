@@ -81,7 +81,7 @@ test('a guest signs in on the way, and their first requirement is posted once', 
   await page.getByTestId('SYR_BTN').click();
   await choose(page, ['شراء', 'سكني', 'نقدًا'], ['فيلا', '4']);
   await expect(box(page, '+9')).toBeVisible();
-  await page.getByRole('radio', { name: /^من 2/ }).click();
+  await page.getByRole('radio', { name: /^من مليونين/ }).click();
   await chooseCity(page, 'الرياض');
   await page.getByTestId('MAPBOXSYR').waitFor();
   await page.getByRole('button', { name: /حي/ }).first().click();

@@ -144,7 +144,7 @@ test('pins: premium ones lie on top, and unreadable listings are left out', asyn
       .sort((a, b) => Number(a.parentElement?.style.zIndex) - Number(b.parentElement?.style.zIndex))
       .map(pin => pin.ariaLabel),
   );
-  expect(fromBelow).toEqual([/^950 ?ألف$/, /^فيلا$/, /^3 ?مليون$/, /^من 1\.2M/].map(expect.stringMatching));
+  expect(fromBelow).toEqual([/^950 ?ألف$/, /^فيلا$/, /^3 ملايين$/, /^من 1\.2M/].map(expect.stringMatching));
 });
 
 test('slow and failing pins never show another listing', async ({ page, backEnd }) => {
