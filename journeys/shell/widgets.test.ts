@@ -52,13 +52,15 @@ test.describe('a select list in a sheet', () => {
 
 test('Escape closes the newest panel that is part of its page, and nothing more', async ({ page }) => {
   await open(page, '/auctions', { language: 'en' });
+  // The one below is out of a screen reader's reach.
+  const panels = page.locator('[role=dialog]');
   for (const [place, name] of ['Auction status', 'Add'].entries()) {
     await page.getByRole('button', { name, exact: true }).click();
-    await expect(sheet(page)).toHaveCount(place + 1);
+    await expect(panels).toHaveCount(place + 1);
   }
   for (const left of [1, 0]) {
     await page.keyboard.press('Escape');
-    await expect(sheet(page)).toHaveCount(left);
+    await expect(panels).toHaveCount(left);
   }
   await expect(page).toHaveURL(/auctions/);
 });
