@@ -126,6 +126,8 @@ export function PdfFrame({
   return (
     <div
       ref={frame}
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: so that the keyboard can scroll a long document
+      tabIndex={0}
       onScrollEnd={isSingle ? undefined : follow}
       style={{
         display: 'flex',
