@@ -105,8 +105,10 @@ export const workBeneath = (page: Page) =>
       const beneath = (node: Node) =>
         (node instanceof Element ? node : node.parentElement)?.closest('[inert]');
       const watcher = new MutationObserver(changes => {
-        for (const { target } of changes)
-          if (beneath(target)) found.add(`changes: ${target.textContent?.slice(0, 60)}`);
+        // What was loading may still come to its end.
+        for (const { target, attributeName } of changes)
+          if (attributeName !== 'aria-busy' && beneath(target))
+            found.add(`changes: ${target.textContent?.slice(0, 60)}`);
       });
       watcher.observe(document, { subtree: true, childList: true, characterData: true, attributes: true });
       const request = globalThis.requestAnimationFrame;
