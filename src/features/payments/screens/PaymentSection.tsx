@@ -18,7 +18,7 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { fetchPaymentEntities } from '../state/listingPayment';
 import { type PaymentSubject, subscriptionEvent, useListingPayment } from '../useListingPayment';
-import { NoPayment, PaymentFailure, PaymentLoader } from '../widgets/faces';
+import { NoPayment, PaymentFailure, PaymentLoader, UnconfirmedNotice } from '../widgets/faces';
 import { looks } from '../widgets/looks';
 import { PaymentMethods } from '../widgets/PaymentMethods';
 import { TotalPrice } from '../widgets/TotalPrice';
@@ -106,16 +106,7 @@ function Payment({ subject, amount }: { subject: PaymentSubject; amount: number 
         )}
       </PageBody>
       <PageFoot>
-        {isUnconfirmed ? (
-          <Notice
-            isUrgent
-            look="warning"
-            title={strings('payment.unconfirmed')}
-            text={strings('payment.unconfirmedText')}
-          />
-        ) : problem ? (
-          <Notice look="problem" text={problem} />
-        ) : null}
+        {isUnconfirmed ? <UnconfirmedNotice /> : problem ? <Notice look="problem" text={problem} /> : null}
         <Press
           look="filled"
           text={strings(isUnconfirmed ? 'payment.checkAgain' : 'payment.payNow')}

@@ -1,6 +1,7 @@
 import { files } from '#/components/assets/files';
 import { again } from '#/components/buttons/again';
 import { Loader } from '#/components/notices/Loader';
+import { Notice } from '#/components/notices/Notice';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { tone } from '#/components/theme/colors';
 import type { PaymentStep } from '#/domain/money/cardPayment';
@@ -28,6 +29,16 @@ export const PaymentFailure = ({ onRetry }: { onRetry: () => void }) => (
     frame="block"
     title={strings('app.somethingWentWrong')}
     buttons={[again(onRetry)]}
+  />
+);
+
+/** The card may have been charged, and nobody knows. */
+export const UnconfirmedNotice = () => (
+  <Notice
+    isUrgent
+    look="warning"
+    title={strings('payment.unconfirmed')}
+    text={strings('payment.unconfirmedText')}
   />
 );
 

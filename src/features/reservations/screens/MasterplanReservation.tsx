@@ -4,13 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Loader } from '#/components/notices/Loader';
-import { Notice } from '#/components/notices/Notice';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { type Reservation, reservationOf, reservedKind } from '#/domain/reservation/reservation';
 import { useLoadParent, usePlan, useProject } from '#/features/developments/useParent';
-import { NoPayment, PaymentFailure, PaymentLoader } from '#/features/payments/widgets/faces';
+import {
+  NoPayment,
+  PaymentFailure,
+  PaymentLoader,
+  UnconfirmedNotice,
+} from '#/features/payments/widgets/faces';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { events } from '#/services/names/events';
 import type { ScreenProps } from '#/services/screens';
@@ -51,12 +55,7 @@ function ReservationPayment(props: { reservation: Reservation }) {
       <PageBody>
         <BlockedAmount reservation={reservation} />
         {isUnconfirmed ? (
-          <Notice
-            isUrgent
-            look="warning"
-            title={strings('payment.unconfirmed')}
-            text={strings('payment.unconfirmedText')}
-          />
+          <UnconfirmedNotice />
         ) : methods === 'failed' ? (
           <PaymentFailure onRetry={payment.load} />
         ) : methods ? (
