@@ -77,6 +77,7 @@ export async function quit() {
   // They would look for the back end for ever.
   for (const client of (globalThis as Door).testDoor?.auctionClients?.values() ?? []) client.disconnect();
   for (const timer of timers.splice(0)) clearTimeout(timer);
+  phone.ends++;
 }
 
 /** Starts the app on what the phone has stored. */

@@ -5,6 +5,8 @@
 const mockPhone = {
   storage: new Map(),
   keychain: new Map(),
+  /** How often the app has ended. */
+  ends: 0,
   forcesRTL: false,
   wantsRestart: false,
   /** A push message starts Android without a window. */
@@ -29,16 +31,24 @@ module.exports = { phone: mockPhone };
 // Expo's globals are installed already; installing them again at a restart would replace Node's `fetch`.
 jest.mock('expo/src/winter', () => ({}));
 
-jest.mock('@react-native-async-storage/async-storage', () => ({
-  getItem: async name => mockPhone.storage.get(name) ?? null,
-  setItem: async (name, value) => void mockPhone.storage.set(name, value),
-  removeItem: async name => void mockPhone.storage.delete(name),
-}));
-jest.mock('expo-secure-store', () => ({
-  getItemAsync: async name => mockPhone.keychain.get(name) ?? null,
-  setItemAsync: async (name, value) => void mockPhone.keychain.set(name, value),
-  deleteItemAsync: async name => void mockPhone.keychain.delete(name),
-}));
+/** A store as one run of the app sees it: what is left of an ended run, such as a slow encryption, writes nothing more. */
+function mockStore(held) {
+  const { ends } = mockPhone;
+  const inRun = change => async (name, value) => void (ends === mockPhone.ends && change(name, value));
+  return {
+    get: async name => held.get(name) ?? null,
+    set: inRun((name, value) => held.set(name, value)),
+    remove: inRun(name => held.delete(name)),
+  };
+}
+jest.mock('@react-native-async-storage/async-storage', () => {
+  const { get, set, remove } = mockStore(mockPhone.storage);
+  return { getItem: get, setItem: set, removeItem: remove };
+});
+jest.mock('expo-secure-store', () => {
+  const { get, set, remove } = mockStore(mockPhone.keychain);
+  return { getItemAsync: get, setItemAsync: set, deleteItemAsync: remove };
+});
 jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => require('./aes'));
 jest.mock('expo-crypto/build/ExpoCrypto', () => ({ randomUUID: require('node:crypto').randomUUID }));
 
