@@ -85,8 +85,8 @@ export async function start() {
   await quit();
   jest.resetModules();
   app = require('@testing-library/react-native/pure');
-  // The whole app starts anew for a test: beside other work, half a minute may pass until the first homes show.
-  app.configure({ asyncUtilTimeout: 120_000 });
+  // The whole app starts anew for a test: beside much other work, the first homes took 14 seconds. It only ends what hangs.
+  app.configure({ asyncUtilTimeout: 60_000 });
   // The app isolates a handler that throws, and only reports the error.
   jest.spyOn(require('#/services/monitoring'), 'recordErrorToSentry').mockImplementation(console.error);
   const { createElement, Profiler } = require('react');
