@@ -127,10 +127,13 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
     if (isAway) end();
     else leave(turn, player);
   };
-  useImperativeHandle(ref, () => ({
-    open: () => (isCovered() ? setFace('due') : enter(turn, player)),
-    close,
-  }));
+  const open = () => {
+    if (!isCovered()) return enter(turn, player);
+    // The page in front is still closing it.
+    if (turn.now === player) end();
+    setPanel(held => (held.face === 'open' ? held : { ...held, face: 'due' }));
+  };
+  useImperativeHandle(ref, () => ({ open, close }));
 
   const comeBack = useEffectEvent(() => {
     if (face !== 'open' && face !== 'due') return;

@@ -44,3 +44,23 @@ test('what a covered page shows over itself waits until that page is in front', 
   await settle();
   expect(shown()).toEqual([false, true]);
 });
+
+test('a sheet that a page opens again while the next page is closing it comes back with that page', async () => {
+  const { navigation, onPage } = start();
+  const sheet = createRef<SheetHandle>();
+  render(
+    <Sheet ref={sheet}>
+      <Text>next step</Text>
+    </Sheet>,
+    { wrapper: onPage },
+  );
+  act(() => sheet.current?.open());
+  await settle();
+  act(() => navigation.navigate(routes.AUCTION_FAQ_PAGE_ROUTE as never));
+  act(() => sheet.current?.open());
+  await settle();
+  expect(screen.queryByText('next step')).toBeNull();
+  act(() => navigation.goBack());
+  await settle();
+  expect(screen.getByText('next step')).toBeTruthy();
+});

@@ -21,6 +21,7 @@ import {
 
 const REQUIRED = 'postProperty.vallidation.general';
 const FRACTION = 'validation.validNumber';
+const LONG = 'validation.longNumber';
 const invalid = (key: string) => `postProperty.invalid.${key}`;
 
 test.each([
@@ -78,6 +79,11 @@ test.each([
     { price: '950000.50', carpetArea: '312.5', streetInfo: [{ ...street, streetWidth: '20.5' }] },
     { price: FRACTION, carpetArea: FRACTION, 'streetInfo[0].streetWidth': FRACTION },
   ],
+  [
+    types.VILLA_ID,
+    { price: '12345678901', streetInfo: [{ ...street, streetWidth: '2000' }] },
+    { price: LONG, 'streetInfo[0].streetWidth': LONG },
+  ],
   [types.WAREHOUSE_ID, { streetInfo: [{ ...street, facingTypeId: 0 }] }, {}],
   [types.OFFICE_SPACE_ID, { streetInfo: [{ ...street, streetWidth: '' }], carpetArea: '' }, {}],
 ])('details of type %s with %j', (type, changes, problems) => {
@@ -103,6 +109,7 @@ test.each([
   [types.VILLA_ID, { ApartmentTotalFloor: '51' }, { ApartmentTotalFloor: invalid('floors') }],
   [types.VILLA_ID, { TotalCarParking: '0', noOfApartments: '' }, { TotalCarParking: invalid('count') }],
   [types.RESIDENTIAL_LAND_ID, { landDepth: '30' }, { landLength: REQUIRED }],
+  [types.RESIDENTIAL_LAND_ID, { landDepth: '30000', landLength: '30' }, { landDepth: LONG }],
 ])('features of type %s with %j', (type, values, problems) => {
   expect(problemsOf(propertyfeaturesVallidation(type), { Bedroom: 0, Bathroom: 1, ...values })).toEqual(
     problems,

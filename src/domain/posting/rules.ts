@@ -1,6 +1,7 @@
 import { array, object } from 'yup';
 import { getValidVideoId } from '#/domain/listing/media';
 import { choice, present, type Rule, text, wholeNumber } from '#/domain/people/rules';
+import { numberFault } from '#/domain/typing/typed';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';
@@ -11,7 +12,10 @@ import {
   isFloorRequired,
   type Member,
   postPropertyFormModel as model,
+  PRICE_DIGITS,
+  SIDE_DIGITS,
   streetNeeds,
+  WIDTH_DIGITS,
 } from './fields';
 import { OTHER_COUNTRY_ID } from './propertyTypes';
 
@@ -30,6 +34,11 @@ const positive = (problem: TextKey): Rule => [
 ];
 /** A field that takes a whole number, whatever else it demands. */
 const number = (...rules: Rule[]) => text(...rules, wholeNumber());
+/** A pasted number may be longer than its field takes. */
+export const upTo = (digits: number): Rule => [
+  value => numberFault(value, { digits }) !== 'long',
+  'validation.longNumber',
+];
 const atMost = (limit: number, problem: TextKey): Rule => [value => Number(value) <= limit, problem];
 
 /** A district is required unless `districtRule` is empty. */
@@ -60,7 +69,7 @@ function streets(type: Id) {
   const { isFacingReq, isStreetWidthReq } = streetNeeds(type);
   const list = array(
     object({
-      streetWidth: number(...when(isStreetWidthReq, required(member))),
+      streetWidth: number(...when(isStreetWidthReq, required(member)), upTo(WIDTH_DIGITS)),
       facingTypeId: choice(...when(isFacingReq, [id => Number(id) >= 1, member.requiredErrorMsg])),
       position: choice(),
     }),
@@ -87,7 +96,7 @@ export function propertyDetailsVallidation(type: Id, hasBuildYear: boolean) {
     electricityMeter: choice(required(model.propertyElectricity)),
     waterMeter: choice(required(model.propertyWater)),
     streetInfo: streets(type),
-    price: number(required(model.propertyPrice)),
+    price: number(required(model.propertyPrice), upTo(PRICE_DIGITS)),
   });
 }
 
@@ -96,7 +105,11 @@ export function propertyfeaturesVallidation(type: Id) {
   type Counted = Member & { vallidValueError: TextKey };
   const count = (member: Counted) => number(positive(member.vallidValueError));
   const side = (member: Counted) =>
-    number(...when(isDemanded(borders, type), required(member)), positive(member.vallidValueError));
+    number(
+      ...when(isDemanded(borders, type), required(member)),
+      positive(member.vallidValueError),
+      upTo(SIDE_DIGITS),
+    );
   const withinBuilding: Rule = [
     (value, { ApartmentTotalFloor: floors }) =>
       floors == null || floors === '' ? !isChecked(floor, type) : Number(value) <= Number(floors),

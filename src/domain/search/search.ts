@@ -37,7 +37,10 @@ const ALSO: Record<string, readonly string[]> = {
   [consts.BUILDING]: ['building-1'],
 };
 const idsOf = (value: Ids) => (Array.isArray(value) ? value : String(value).split(','));
-const typeIds = (value: Ids): Id[] => idsOf(value).flatMap((id: Id) => [typeWord(id), ...(ALSO[id] ?? [])]);
+const typeIds = (value: Ids): Id[] =>
+  idsOf(value)
+    .flatMap((id: Id) => [id, ...(ALSO[id] ?? [])])
+    .map(typeWord);
 
 /** The ends as numbers; the whole scale where one is not told. */
 function endsOf(value: readonly Ends[] | readonly Id[], [first, last]: readonly [number, number]) {

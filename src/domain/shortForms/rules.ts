@@ -3,6 +3,7 @@ import { getValidVideoId } from '#/domain/listing/media';
 import { containsSpecialCharaters, numberRegex, onlyNumbersRegex } from '#/domain/people/patterns';
 import { present, type Rule, text, wholeNumber } from '#/domain/people/rules';
 import { PRICE_DIGITS } from '#/domain/posting/fields';
+import { upTo } from '#/domain/posting/rules';
 
 export const MAX_COUNT_LENGTH = 4;
 
@@ -15,11 +16,7 @@ const plainName: Rule = [
 const required = text(filled);
 const arabicName = text(filled, plainName);
 const englishName = text(plainName);
-const count = text(
-  filled,
-  [({ length }) => length <= MAX_COUNT_LENGTH, 'lite.vallidation.general'],
-  wholeNumber(),
-);
+const count = text(filled, upTo(MAX_COUNT_LENGTH), wholeNumber());
 const videoLink = text([
   link => !link || getValidVideoId(link.toLowerCase()) !== '',
   'lite.vallidation.invalidUrl',
@@ -34,7 +31,7 @@ export const postAuctionLiteValidations = object({
   ExpectedSalePrice: text(
     present('postAuctionLite.requiredExpectedPrice'),
     [numberRegex, 'postAuctionLite.invalidExpectedPrice'],
-    wholeNumber(PRICE_DIGITS),
+    upTo(PRICE_DIGITS),
   ),
   videoURL: videoLink,
 });

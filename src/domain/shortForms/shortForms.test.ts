@@ -12,6 +12,7 @@ const place = { mainTypeId: '2', cityId: '273', districtId: '5' };
 const project = { ...place, projectNameAr: 'برج 2', listingTypeId: '4', projectUnits: '12' };
 const SIGNS = 'lite.vallidation.specialCharNotAllowed';
 const GENERAL = 'lite.vallidation.general';
+const LONG = 'validation.longNumber';
 
 test.each<[ShortFormValues, string]>([
   [{ projectNameAr: '123' }, SIGNS],
@@ -20,7 +21,8 @@ test.each<[ShortFormValues, string]>([
   [{ projectNameEn: 'Al-Nakheel' }, SIGNS],
   [{ projectNameEn: "Omar's" }, SIGNS],
   [{ projectNameEn: '' }, ''],
-  [{ projectUnits: '12345' }, GENERAL],
+  [{ projectUnits: '' }, GENERAL],
+  [{ projectUnits: '12345' }, LONG],
   [{ youtubeVideoUrl: 'HTTPS://YOUTU.BE/ABC' }, ''],
   [{ youtubeVideoUrl: 'https://example.com' }, 'lite.vallidation.invalidUrl'],
 ])('a project with %j has the problem %j', (change, problem) => {

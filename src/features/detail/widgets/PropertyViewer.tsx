@@ -13,7 +13,10 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { ViewHtml } from './ViewHtml';
 
-/** The viewing line, with a link to a WhatsApp chat where the page's bar has one. Its number is drawn from the range of the listing's tier. */
+/**
+ * The viewing line, with a link to a WhatsApp chat where the page's bar has one. Its number is drawn from the range of the
+ * listing's tier.
+ */
 export function PropertyViewer({ listing }: BlockProps) {
   const { min, max } = useApp(state => selectViewerRange(state, listing.view.tier)) ?? {};
   if (!flags.IS_SOCIAL_PROOFING_ENABLED || !listing.view.contact.phone) return null;

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { Activity } from 'react';
 import type { PickedFile } from '#/platform/phoneTypes';
 import { sendFile } from '#/services/files';
 import { start } from '#/testing/store';
@@ -35,4 +36,33 @@ test('an upload that the phone cut off in the background goes again, whenever th
   expect([cut.length, state()]).toEqual([2, 'failed']);
   await comeBack();
   expect([cut.length, state()]).toEqual([3, 'sending']);
+});
+
+test('an upload that is stopped because its step is out of sight goes on when that shows again', async () => {
+  const sent: string[] = [];
+  jest.mocked(sendFile).mockImplementation((_api, _address, { file, stop }) => {
+    sent.push(file.name);
+    return new Promise((_, fail) => stop?.signal.addEventListener('abort', () => fail(new Error())));
+  });
+  const { inStore: InStore } = start();
+  let mode: 'visible' | 'hidden' = 'visible';
+  const { result, rerender } = renderHook(() => useUploads({ type: uploadDocuments.type }), {
+    wrapper: ({ children }) => (
+      <InStore>
+        <Activity mode={mode}>{children}</Activity>
+      </InStore>
+    ),
+  });
+  const turn = (next: typeof mode) =>
+    act(async () => {
+      mode = next;
+      rerender({});
+    });
+  await act(async () => {
+    result.current.send([{ name: 'a.jpg' }, { name: 'b.jpg' }] as PickedFile[]);
+  });
+  await turn('hidden');
+  await turn('visible');
+  expect(sent).toEqual(['a.jpg', 'a.jpg']);
+  expect(result.current.unsent.map(({ state }) => state)).toEqual(['sending', 'waiting']);
 });

@@ -39,7 +39,7 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
   const waiting = useRef<((isDone: boolean) => void)[]>([]);
   /** Ends the upload that is on its way. */
   const stop = useRef<AbortController>(undefined);
-  /** The connection or the app has come back since that upload began, which may have broken it. */
+  /** What may have broken that upload has passed: it goes again at once. */
   const isBack = useRef(false);
   /** The end of the session has stopped the uploads: they go on once its person is back. */
   const [isStopped, setIsStopped] = useState(false);
@@ -102,6 +102,8 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
     if (isSignedIn && isStopped) resume();
   }, [isSignedIn, isStopped]);
   const abandon = useEffectEvent(() => {
+    // A step that is only out of sight hears of the end when it shows again.
+    isBack.current = true;
     stop.current?.abort();
     end(false);
   });

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import type { AppAction } from '#/state/actions';
@@ -28,7 +29,8 @@ function start(answer: object | Error) {
   });
   const slices = { ...session.slices, ...saved.slices, log };
   const store = makeStore({ slices, watchers: saved.watchers }, testServices);
-  return { store, put, settle: () => new Promise(done => setTimeout(done, 5)) };
+  const settle = () => waitFor(() => expect(put.some(({ type }) => type === 'ANSWERED')).toBe(true));
+  return { store, put, settle };
 }
 
 const refusal = (data: object) => ({ status: false, message: 'no', data });

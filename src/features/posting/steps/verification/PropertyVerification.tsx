@@ -28,7 +28,10 @@ import { SkipSheet } from './SkipSheet';
 type HostProps = {
   /** In the pop-up of a posted listing, which shows the registry's status itself. */
   modal?: boolean;
-  /** Outside the form: called with what the registry says of the verified deed, in place of moving on. No skip is offered then. */
+  /**
+   * Outside the form: called with what the registry says of the verified deed, in place of moving on. No skip is offered
+   * then.
+   */
   onVerified?: (result: DeedFlags) => void;
 };
 

@@ -44,7 +44,7 @@ export function StepSelectionWidget({
   const [isOpen, setIsOpen] = useState(false);
   const user = useUser();
   const listingTypeId = useApp(state => state.postPropertyReducer.propertyBasicDetails?.listingTypeId);
-  // Leaving a step unmounts it, and the outcome of its save would be lost.
+  // A step that is out of sight doesn't hear how its save has ended.
   const isSaving = useApp(({ postPropertyReducer: held }) => held.postingProperty || held.postingPropMedia);
   const mayEdit = !isSaving && mayEditPastSteps(steps[activeStep], user, listingTypeId);
   const close = () => setIsOpen(false);
