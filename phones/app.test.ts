@@ -68,12 +68,21 @@ describe('on the results', () => {
     expect(show).not.toHaveBeenCalled();
     await go(routes.AUCTION_FAQ_PAGE_ROUTE);
     expect(show).toHaveBeenCalledTimes(1);
-    // A swipe back uncovers the wallet before it is in front.
-    const [wallet] = app.screen.UNSAFE_root.findAll(
-      ({ type, props }) => (type as unknown) === 'RNSScreen' && props.onWillAppear,
-    ).slice(-2);
-    await app.act(async () => wallet?.props.onWillAppear({ nativeEvent: {} }));
+    /** A swipe back uncovers what lies beneath before that is in front. */
+    const swipe = async () => {
+      const [below] = app.screen.UNSAFE_root.findAll(
+        ({ type, props }) => (type as unknown) === 'RNSScreen' && props.onWillAppear,
+      ).slice(-2);
+      await app.act(async () => below?.props.onWillAppear({ nativeEvent: {} }));
+    };
+    await swipe();
     expect(hide).toHaveBeenCalledTimes(2);
+
+    await go(routes.MORE_PAGE_SCREEN);
+    expect(hide).toHaveBeenCalledTimes(3);
+    await go(routes.DEALS_PAGE_ROUTE);
+    await swipe();
+    expect(hide).toHaveBeenCalledTimes(4);
   });
 
   test('the plus sheet and the filter sheet open and close', async () => {

@@ -83,11 +83,17 @@ test('without an answer the call fails after its time-out', async () => {
 
 describe('a lost answer', () => {
   const lost = () => sent.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  const halved = () =>
+    sent.mockResolvedValueOnce({
+      ...answer(200, ''),
+      text: () => Promise.reject(new TypeError('Connection lost')),
+    });
   const gateway = (status: number) => sent.mockResolvedValueOnce(answer(status, '<html>'));
   beforeEach(() => sent.mockReset());
 
   test.each<[string, () => unknown]>([
     ['no answer', lost],
+    ['half an answer', halved],
     ['a gateway in trouble', () => gateway(502)],
     ['a gateway out of time', () => gateway(504)],
   ])('is asked for once more after %s', async (_, fail) => {

@@ -55,7 +55,7 @@ type Body = { status?: unknown; message?: string } | null;
 /** A multipart body's content type must name its boundary, which only `fetch` knows. */
 const withoutContentType = ({ 'Content-Type': _, ...others }: Record<string, string> = {}) => others;
 
-type Received = Pick<Response, 'status' | 'text'>;
+type Received = { status: number; text: string };
 
 /** Far beyond any upload: without it an iPhone gives up a request that has told nothing new for a minute. */
 const HOUR = 3_600_000;
@@ -74,7 +74,7 @@ const sendForm = (
     for (const [name, value] of Object.entries(withoutContentType(headers)))
       if (name !== 'User-Agent' || device.os !== 'web') request.setRequestHeader(name, value);
     if (onSent) request.upload.onprogress = ({ loaded, total }) => onSent(total ? loaded / total : 0);
-    request.onload = () => done({ status: request.status, text: async () => request.responseText });
+    request.onload = () => done({ status: request.status, text: request.responseText });
     // After `onload` this changes nothing.
     request.onloadend = () => fail(new TypeError('The upload was cut off'));
     signal.addEventListener('abort', () => request.abort());
@@ -83,10 +83,10 @@ const sendForm = (
   });
 
 /**
- * Sends once more where no answer came, or only a gateway's: a part of a page would be missing without a word. Both share
- * one time limit, so nobody waits longer for a failure.
+ * Sends once more where no answer came, only a part of it, or only a gateway's: a part of a page would be missing without a
+ * word. Both share one time limit, so nobody waits longer for a failure.
  */
-async function sendTwice(send: () => Promise<Response>, end: AbortSignal) {
+async function sendTwice(send: () => Promise<Received>, end: AbortSignal) {
   const first = await send().then(
     response => ({ response }),
     thrown => ({ response: undefined, thrown }),
@@ -113,30 +113,31 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
   const timer = signal ? undefined : setTimeout(() => limit.abort(), timeout || TIMEOUT);
   try {
     const end = signal ?? limit.signal;
-    const send = () =>
-      fetch(address, {
+    const send = async (): Promise<Received> => {
+      const response = await fetch(address, {
         method,
         headers: { ...headers, ...(noCache && { pragma: 'no-cache', 'cache-control': 'no-cache' }) },
         body: data === undefined ? undefined : JSON.stringify(data),
         signal: end,
       });
+      return { status: response.status, text: await response.text() };
+    };
     const response = await (file
       ? sendForm(address, config, end)
       : method === 'GET' && !once
         ? sendTwice(send, end)
         : send());
     log(String(response.status));
-    return (await envelope(response, config)) as ApiResponse<T>;
+    return envelope(response, config) as ApiResponse<T>;
   } finally {
     clearTimeout(timer);
   }
 }
 
-async function envelope(
-  response: Received,
+function envelope(
+  { status, text }: Received,
   { isExternalAPICall, headers, keepGaps }: NetworkCallConfig,
-): Promise<ApiResponse> {
-  const { status } = response;
+): ApiResponse {
   if (status === EXPIRED) {
     if (!isExternalAPICall) {
       const token = headers?.authorization ?? '';
@@ -144,7 +145,6 @@ async function envelope(
     }
     return { status, data: {} };
   }
-  const text = await response.text();
   let data: Body;
   try {
     data = readAnswer(JSON.parse(text), keepGaps);

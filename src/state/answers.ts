@@ -26,25 +26,29 @@ export function useAnswer<T extends ActionType>(
   const [busy, setBusy] = useState(false);
   const navigation = use(NavigationContext);
   const overtaken = useRef<Answer['asked'] | null>(null);
-  /** The page has come back to the front since the request was sent. */
-  const isBack = useRef(false);
+  /** Another page has lain over this one since the request was sent. */
+  const wasCovered = useRef(false);
 
   const send = (payload: unknown) => {
     const action = { type, payload } as ActionOf<T>;
     waiting.current = action;
     overtaken.current = null;
-    isBack.current = false;
+    wasCovered.current = navigation?.isFocused() === false;
     setBusy(true);
     store.dispatch(action);
   };
   const askAgain = () => {
-    if (isBack.current && overtaken.current) send(overtaken.current.payload);
+    if (wasCovered.current && overtaken.current && navigation?.isFocused()) send(overtaken.current.payload);
   };
-  const comeBack = useEffectEvent(() => {
-    isBack.current = true;
-    askAgain();
-  });
+  const comeBack = useEffectEvent(askAgain);
   useEffect(() => navigation?.addListener('focus', () => comeBack()), [navigation]);
+  useEffect(
+    () =>
+      navigation?.addListener('blur', () => {
+        wasCovered.current = true;
+      }),
+    [navigation],
+  );
 
   const look = useEffectEvent((isLate = false) => {
     const mine = waiting.current;

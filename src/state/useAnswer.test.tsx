@@ -1,18 +1,24 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { useEffect, useEffectEvent } from 'react';
 import { start } from '#/testing/store';
 import { useAnswer } from './answers';
 
 const ask = (cityId: number) => ({ data: { bodyData: { cityId } } }) as never;
+
+/** Asks as its page opens. */
+function useDistricts(ok: () => void) {
+  const answer = useAnswer('POPULAR_DISTRICT_FOR_CITY_REQUEST', { ok });
+  const begin = useEffectEvent(() => answer.send(ask(1)));
+  useEffect(() => begin(), []);
+  return answer;
+}
 
 test.each(['while another covers it', 'after its return'])(
   'a page whose request was overtaken by another page’s sends it again: answered %s',
   async when => {
     const { store, calls, navigation, onPage } = start();
     const ok = jest.fn();
-    const { result } = renderHook(() => useAnswer('POPULAR_DISTRICT_FOR_CITY_REQUEST', { ok }), {
-      wrapper: onPage,
-    });
-    act(() => result.current.send(ask(1)));
+    const { result } = renderHook(() => useDistricts(ok), { wrapper: onPage });
     await act(async () => navigation.navigate('AUCTION_FAQ_PAGE_ROUTE'));
     act(() => void store.dispatch({ type: 'POPULAR_DISTRICT_FOR_CITY_REQUEST', payload: ask(2) }));
     await calls[1]?.answer({ allCities: [] });

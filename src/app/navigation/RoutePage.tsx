@@ -1,6 +1,5 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useLayoutEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Contained } from '#/components/pages/Contained';
 import type { EmbeddedPageProps } from '#/components/pages/EmbeddedPage';
@@ -10,7 +9,7 @@ import { Covered } from '#/platform/covered';
 import { Layer } from '#/platform/Layer';
 import { Masked } from '#/platform/vendors';
 import { hideFromRecordings } from '#/services/analytics';
-import type { ParamList, ParamsOf, RouteName } from '#/services/names/routes';
+import type { ParamsOf, RouteName } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Screen, Screens } from '#/services/screens';
 import type { Page } from '#/services/stack';
@@ -18,6 +17,7 @@ import { strings } from '#/services/texts';
 import { screens } from '../features';
 import { Arrival } from './Arrival';
 import { OfSubject } from './OfSubject';
+import { useIsSwiped } from './useIsSwiped';
 import { useLatePages } from './useLatePages';
 
 type Props<R extends RouteName> = { route: { name: R; params?: Partial<ParamsOf<R>> } };
@@ -56,18 +56,9 @@ function LatePage<R extends RouteName>({ route, wayBack }: Props<R> & WayBack) {
 
 /** Keeps its page out of session recordings. */
 function Unrecorded({ children }: { children: ReactNode }) {
-  const navigation = useNavigation<NativeStackNavigationProp<ParamList>>();
-  // A swipe back on an iPhone uncovers a page before it gets the focus.
-  const [isSwiped, setIsSwiped] = useState(false);
-  useEffect(
-    () =>
-      navigation.addListener('transitionStart', ({ data }) => {
-        // Tabs tell of their changes without data.
-        if (data) setIsSwiped(!data.closing && !navigation.isFocused());
-      }),
-    [navigation],
-  );
-  const isSeen = useIsFocused() || isSwiped;
+  const isFocused = useIsFocused();
+  const isSwiped = useIsSwiped();
+  const isSeen = isFocused || isSwiped;
   useLayoutEffect(() => (isSeen ? hideFromRecordings() : undefined), [isSeen]);
   return <Masked>{children}</Masked>;
 }

@@ -5,6 +5,9 @@ import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { useMatchNotice } from './useMatchNotice';
 
+// It hides by itself, and a busy machine may need longer than that.
+jest.useFakeTimers();
+
 function Shown() {
   useMatchNotice();
   return <Banner />;

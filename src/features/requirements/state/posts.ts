@@ -85,6 +85,8 @@ export const postsSaga = watch({
       error: 'GET_ABANDON_FORM_DATA_ERROR',
       errorText: 'always',
       about: ({ payload }) => String(payload.data.bodyData.draftId),
+      // A form waits for its draft also when a link asks for another.
+      lane: ({ payload }) => payload.data.bodyData.draftId,
     }),
     POST_ABANDON_FORM_DATA_REQUEST: request({
       ...OWN,

@@ -1,8 +1,10 @@
+import { act, renderHook } from '@testing-library/react-native';
 import {
   ABANDON_FORM_DATA_API,
   GET_REQUIREMENT_LITE,
   REQUIREMENT_MANAGER_API,
 } from '#/services/endpoints/requirements';
+import { useAnswer } from '#/state/answers';
 import { start } from '#/testing/store';
 import { getAssignedAgentsList, selectAgents, selectAgentsFailed } from './agents';
 import {
@@ -13,7 +15,7 @@ import {
   selectRequirement,
   selectRequirements,
 } from './own';
-import { postShareRequirement } from './posts';
+import { getAbandonedFormData, postShareRequirement } from './posts';
 import { withSource } from './shared';
 
 afterEach(() => jest.restoreAllMocks());
@@ -70,6 +72,18 @@ test('pages follow each other until an empty one, and one that a refresh overtoo
   await (await send(page(2))).answer(listOf());
   expect(ids()).toEqual([1, 2]);
   expect(selectRequirements(store.getState())).toMatchObject({ isPageFinished: true, isPaginating: false });
+});
+
+test('a form gets its draft, also when another is asked for meanwhile', async () => {
+  const { calls, inStore } = start();
+  const drafts = [1, 2].map(draftId => {
+    const ok = jest.fn();
+    const { result } = renderHook(() => useAnswer(getAbandonedFormData.type, { ok }), { wrapper: inStore });
+    act(() => result.current.send({ data: { bodyData: { draftId } } }));
+    return ok;
+  });
+  for (const call of calls) await call.answer(listOf(7));
+  for (const ok of drafts) expect(ok).toHaveBeenCalledTimes(1);
 });
 
 test('signing out forgets the requirement and its brokers, also those on their way', async () => {
