@@ -49,7 +49,7 @@ export function useLeftOrder<C extends ActionType, S extends ActionType, Checkou
     tell(how, body);
     settle();
   };
-  /** The bank is still at work. Its own number of the payment has served then: the order's goes on. */
+  /** The bank is still at work, which was asked about by its own number: from then on only the order's tells more. */
   const isPending = useRef(false);
   const answer = useAnswer(status.type, {
     ok(body: Status) {
