@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { showNews } from '#/components/notices/news';
+import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { type NidWait, nidStatus, nidStep } from '#/domain/people/identity';
 import { createUserProfile } from '#/features/session/state/profile';
 import { updateUserRecord } from '#/features/session/state/user';
@@ -36,26 +37,26 @@ export function LeftCheck() {
       });
     },
   });
-  const status = useAnswer(checkVerificationStatus.type, {
-    ok(body: StatusResponse, { payload: { requestId } }) {
-      const waiting = held()?.step;
-      if (!waiting) return;
-      const { name } = nidStep(waiting, {
-        type: 'status',
-        requestId,
-        status: nidStatus(body?.data),
-        askedAt: askedAt.current,
+  function hear(requestId: string, status?: string) {
+    const waiting = held()?.step;
+    if (!waiting) return;
+    const { name } = nidStep(waiting, { type: 'status', requestId, status, askedAt: askedAt.current });
+    if (name === 'success') return identity.send();
+    if (name !== 'waiting') settle();
+    if (name === 'failed')
+      showNews({
+        title: strings('verificationFailed'),
+        text: strings('nafathRequestFailed'),
+        isGood: false,
+        link: strings('app.retry'),
+        onPress: () => navigation.navigate(routes.NID_VERIFICATION),
       });
-      if (name === 'success') return identity.send();
-      if (name !== 'waiting') settle();
-      if (name === 'failed')
-        showNews({
-          title: strings('verificationFailed'),
-          text: strings('nafathRequestFailed'),
-          isGood: false,
-          link: strings('app.retry'),
-          onPress: () => navigation.navigate(routes.NID_VERIFICATION),
-        });
+  }
+  const status = useAnswer(checkVerificationStatus.type, {
+    ok: (body: StatusResponse, { payload }) => hear(payload.requestId, nidStatus(body?.data)),
+    // Once its time is over, the back end may know nothing of it any more.
+    failed(error, { payload }, code) {
+      if (!isSignOut(error) && isRefusal(error, code)) hear(payload.requestId);
     },
   });
   useAsking(() => {

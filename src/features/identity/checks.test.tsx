@@ -1,8 +1,9 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
 import { updateUserInfo } from '#/features/session/state/user';
 import { type ParamsOf, routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
+import { LeftCheck } from './LeftCheck';
 import { useIdentityCheck } from './useIdentityCheck';
 import { useNationalIdCheck } from './useNationalIdCheck';
 
@@ -91,4 +92,23 @@ test('a check whose session ends asks for a sign-in once, and goes on after it',
   await polls()[1]?.answer({ status: 'success' });
   expect(check.result.current.step.name).toBe('success');
   jest.useRealTimers();
+});
+
+test.each([
+  ['is kept while there is time', 1, true],
+  ['is forgotten once its time is over', -1, false],
+])('a left check that the back end doesn’t know %s', async (_, minutes, isKept) => {
+  const { store, calls, besidePages } = start();
+  const key = '7 identity ';
+  const record = {
+    sentAt: 0,
+    step: { name: 'waiting', requestId: '1', until: Date.now() + minutes * 60_000 },
+  };
+  act(() => {
+    store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+    store.dispatch({ type: 'SENT_UNSETTLED', payload: { key, record } });
+  });
+  render(<LeftCheck />, { wrapper: besidePages });
+  await calls.find(({ path }) => path.includes('/status'))?.answer({}, 404);
+  expect(Boolean(store.getState().unsettledReducer.sent[key])).toBe(isKept);
 });

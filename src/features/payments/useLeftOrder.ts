@@ -49,10 +49,13 @@ export function useLeftOrder<C extends ActionType, S extends ActionType, Checkou
     tell(how, body);
     settle();
   };
+  /** The bank is still at work, which was asked about by its own number: from then on only the order's tells more. */
+  const isPending = useRef(false);
   const answer = useAnswer(status.type, {
     ok(body: Status) {
       const verdict = body && status.verdict(body);
       const order = held();
+      isPending.current = verdict === 'pending';
       if (verdict === 'paid' || verdict === 'failed') return end(verdict, body);
       if (verdict === 'pending' || !order) return;
       // What the bank has come back from may have been paid, however long the server takes to say so.
@@ -70,7 +73,8 @@ export function useLeftOrder<C extends ActionType, S extends ActionType, Checkou
   useAsking(() => {
     const order = held();
     if (!order || answer.busy) return;
-    const payload = status.payload(order.returned ?? {}, order.checkout, order.asked);
+    const returned = isPending.current ? {} : (order.returned ?? {});
+    const payload = status.payload(returned, order.checkout, order.asked);
     (answer.send as (payload: unknown) => void)(payload);
     // The bank's page may outlast the one that opened it, and then brings news.
   }, sent?.returned);

@@ -20,7 +20,7 @@ export function useSuggestions(reservation: Reservation, isRefundStatus?: true):
   };
   return reservedKind(reservation) === 'unit'
     ? { route: routes.COMPOUND_ALL_RESERVE_SUGGEST_UNITS, params }
-    : { route: routes.MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS, params: params };
+    : { route: routes.MUHAKATAT_ALL_RESERVE_SUGGEST_PLOTS, params };
 }
 
 /** Puts another page in place of this one. The item's own page goes too if it lies right beneath: it is out of date. */

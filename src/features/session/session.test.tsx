@@ -10,12 +10,13 @@ import { forgetPerson, tokensOf, useEventRegisterListener, useRefreshToken } fro
 import { autoLogin } from './state/login';
 import { updateUserInfo } from './state/user';
 
-type Answer = object | string | (() => Promise<never>);
+type Answer = object | string | (() => Promise<Response>);
 
-/** What a renewal gets that the back end has not answered: nothing, or the page of a hotspot. */
+/** What a renewal gets that the back end has not answered. */
 const LOST = {
   'no answer': () => Promise.reject(new Error('offline')),
   'a hotspot’s page': '<html>',
+  'a gateway’s error': async () => new Response('{"message":"Service Unavailable"}', { status: 503 }),
 } as const;
 
 /** Lets what is under way go as far as it can. */

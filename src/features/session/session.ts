@@ -16,7 +16,7 @@ import { recordErrorToSentry } from '#/services/monitoring';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
-import { makeNetworkCall } from '#/services/network';
+import { DEFAULT_ERROR_STATUS, makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
@@ -42,8 +42,8 @@ async function fetchTokenAndRefreshToken(refreshToken: string) {
     headers: generateHeaders(),
     data: { refreshToken },
   });
-  // The page of a gateway or a hotspot is no answer of the back end.
-  if (!data) throw new Error('Unreadable');
+  // The page of a hotspot is no answer of the back end, nor is what a gateway or the maintenance says in its place.
+  if (!data || status > DEFAULT_ERROR_STATUS) throw new Error('Unanswered');
   return status === 200 && data.status === true ? data.data : undefined;
 }
 

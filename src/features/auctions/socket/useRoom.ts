@@ -10,7 +10,7 @@ import { followRoom, type Message, type Room } from './followRoom';
 const NEXT_TRY = 3000;
 
 /** Whether the page on top is about the same record as this one. Only a change of that renders. */
-function useIsInFront() {
+function useIsSubjectInFront() {
   const own = useContext(NavigationRouteContext) as Page | undefined;
   return useNavigationState(({ routes }) => (routes.at(-1) as Page).subject === own?.subject);
 }
@@ -21,7 +21,7 @@ function useIsInFront() {
  * was missed meanwhile. The room's handlers may use the newest props and state.
  */
 export function useRoom(name: ClientName, wanted: string | number | undefined, room: () => Room) {
-  const isInFront = useIsInFront();
+  const isInFront = useIsSubjectInFront();
   const key = isInFront && wanted ? wanted : undefined;
   // The room is joined again as after any lost connection.
   useForeground(() => {

@@ -3,7 +3,7 @@ import { shallowEqual, useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { showBanner } from '#/components/notices/Banner';
 import { Notice } from '#/components/notices/Notice';
-import { isRefusal, showFailure } from '#/components/notices/outcomes';
+import { isRefusal, isSignOut, showFailure } from '#/components/notices/outcomes';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { getADPCommentParams } from '#/domain/auction/events';
@@ -148,6 +148,8 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
       else if (!data) left();
     },
     failed(error, { payload }, status) {
+      // A guest's auction would tell of no registration.
+      if (isSignOut(error)) return;
       const { auctionId } = payload.data.param;
       if (isRefusal(error, status)) refused();
       else auction.send({ data: { auctionId } });
