@@ -10,6 +10,7 @@ import { routes } from '../../src/services/names/routes';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 import { toBids } from '../support/toBids';
+import { turnTo } from '../support/turnTo';
 
 const OWNER = '500000001';
 const BROKER = '500000004';
@@ -158,11 +159,6 @@ test('whoever comes back to the app finds the bids placed meanwhile, and hears t
   page,
   backEnd,
 }) => {
-  const turnTo = (state: 'hidden' | 'visible') =>
-    page.evaluate(value => {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
   const lastSaid = async () => {
     const said: { event: string }[] = await backEnd.steer('GET', 'sockets');
     return said.at(-1)?.event;
@@ -170,11 +166,11 @@ test('whoever comes back to the app finds the bids placed meanwhile, and hears t
   await openAuction(page, backEnd, OWNER, AUCTIONS.live);
   await expect.poll(lastSaid).toBe('auction:ping');
 
-  await turnTo('hidden');
+  await turnTo(page, 'hidden');
   await backEnd.steer('POST', 'sockets/forget');
   await expect.poll(lastSaid).toBe('disconnect');
   await steer(backEnd, AUCTIONS.live, 'bid');
-  await turnTo('visible');
+  await turnTo(page, 'visible');
   await expect(page.getByText('480 SAR').first()).toBeVisible();
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText('520 SAR').first()).toBeVisible();

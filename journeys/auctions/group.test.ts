@@ -6,6 +6,7 @@ import { AUCTION_GROUP_DETAIL_URL } from '../../src/services/endpoints/detail';
 import { SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, standStill, test } from '../support/test';
+import { turnTo } from '../support/turnTo';
 
 const ROOM = String(GROUPS.centre);
 const follow = (page: Page, asset: number) =>
@@ -136,7 +137,7 @@ test('a guest who follows an asset signs in for it, and finds the group again wi
   expect(sent?.body).toMatchObject({ type: 'followed_auction', groupId: GROUPS.centre });
 });
 
-test('a group is loaded anew when the person returns to the app, and leads on once it is withdrawn', async ({
+test('a group is loaded anew, once, when the person returns to the app, and leads on once it is withdrawn', async ({
   page,
   backEnd,
 }) => {
@@ -144,12 +145,15 @@ test('a group is loaded anew when the person returns to the app, and leads on on
   const loads = async () => (await backEnd.requests(AUCTION_GROUP_DETAIL_URL)).length;
   const before = await loads();
   await backEnd.fault(AUCTION_GROUP_DETAIL_URL, { status: 500, times: 1 });
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await turnTo(page, 'hidden');
+  await turnTo(page, 'visible');
+  await expect.poll(() => joins(backEnd)).toBe(2);
   await expect.poll(loads).toBe(before + 1);
   await expect(page.getByRole('heading', { name: 'All properties (23)' })).toBeVisible();
 
   await backEnd.steer('POST', 'auction', { id: GROUPS.centre, do: 'unapprove', status: 'withdrawn' });
   await expect(page.getByRole('heading', { name: 'This auction was withdrawn' })).toBeVisible();
+  expect(await loads()).toBe(before + 1);
   await page.getByRole('button', { name: 'Explore auctions' }).click();
   await expect(page.getByRole('heading', { name: 'All properties (23)' })).toBeHidden();
 });

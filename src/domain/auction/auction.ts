@@ -5,6 +5,18 @@ export type TimePair = { leftOverMs: number; leftOverServerMs: number };
 /** How far the phone's clock is ahead of the server's, and how long the question for the time took. */
 export type Clock = { auctionTimeDifference?: number; apiTime?: number };
 
+/** The latest moment that the server names in a response's `data`, which is a record or holds lists of them. */
+export function latestMoment(data: unknown) {
+  const records = [data, ...Object.values(data ?? {}).filter(Array.isArray)].flat() as (
+    | Partial<TimePair>
+    | undefined
+  )[];
+  return records.reduce(
+    (latest, record) => Math.max(latest, record?.leftOverMs ?? latest),
+    Number.NEGATIVE_INFINITY,
+  );
+}
+
 export type TimeDifference = {
   /** As people read it: 1d 1h 1m 1s. */
   timeLeft: string;

@@ -3,26 +3,7 @@ import { useSeconds } from '#/components/pages/clocks';
 import { type TimeDifference, type TimePair, timeLeft } from '#/domain/auction/auction';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
-import { getAuctionTimeDifference, selectAuctionSupport } from './state/support';
-
-/** The most that the phone's clock can be ahead, going by the records seen: each came after the moment that it names. */
-let aheadAtMost = Number.POSITIVE_INFINITY;
-function aheadOf(moment: number) {
-  aheadAtMost = Math.min(aheadAtMost, Date.now() - moment);
-  return Number.isFinite(aheadAtMost) ? aheadAtMost : 0;
-}
-
-/**
- * How far the phone's clock is ahead of the server's. The server told its time halfway through the question. Until it has,
- * the time counts from when the record came that names this moment of the server.
- */
-export function useClockAhead(moment = Number.NEGATIVE_INFINITY) {
-  const told = useApp(state => {
-    const { auctionTimeDifference, apiTime } = selectAuctionSupport(state);
-    return auctionTimeDifference === undefined ? undefined : auctionTimeDifference - (apiTime ?? 0) / 2;
-  });
-  return told ?? aheadOf(moment);
-}
+import { getAuctionTimeDifference, selectClockAhead } from './state/support';
 
 /** For every page with countdowns: asks the server for its time on every visit, as one question may have failed. */
 export function useServerTime() {
@@ -35,7 +16,7 @@ export function useTimeLeft(
   { leftOverMs, leftOverServerMs }: Partial<TimePair>,
   isRunning = true,
 ): TimeDifference | undefined {
-  const auctionTimeDifference = useClockAhead(leftOverMs);
+  const auctionTimeDifference = useApp(selectClockAhead);
   const [now, setNow] = useState(Date.now);
   const isKnown = leftOverMs !== undefined && leftOverServerMs !== undefined;
   useSeconds(isRunning && isKnown, () => setNow(Date.now()));
@@ -44,7 +25,7 @@ export function useTimeLeft(
 
 /** Whether the time has run out. It draws its place again only then, so a whole page may ask. */
 export function useHasEnded({ leftOverMs, leftOverServerMs }: Partial<TimePair>) {
-  const ahead = useClockAhead(leftOverMs);
+  const ahead = useApp(selectClockAhead);
   const [ended, setEnded] = useState<number>();
   const isKnown = leftOverMs !== undefined && leftOverServerMs !== undefined;
   const end = isKnown ? leftOverMs + leftOverServerMs + ahead : undefined;

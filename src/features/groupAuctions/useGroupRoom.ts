@@ -30,7 +30,7 @@ type Followed = {
   onEdited: () => void;
   /** Bids may have been missed: between the page's request for the assets and now, or while there was no connection. */
   onJoined: () => void;
-  /** After a lost connection anything may have changed. */
+  /** After a lost connection, or while the person was away from the app, anything may have changed. */
   onBack: () => void;
   /** The group was taken off the market. */
   onWithdrawn: () => void;

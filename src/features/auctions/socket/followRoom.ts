@@ -18,7 +18,7 @@ export type Room = {
   onJoined?: () => void;
   /** The connection was lost: events may have been missed until it is back. */
   onLost?: () => void;
-  /** The room has been joined again after a loss. */
+  /** The room has been joined again after a loss. Every return to the app ends in this, so a page needs no `useForeground`. */
   onBack?: () => void;
   /** What happened on the socket, for the log. */
   report?: (type: string) => void;

@@ -1,3 +1,4 @@
+import { latestMoment } from '#/domain/auction/auction';
 import { type AuctionItem, holdRejected, ownItem } from '#/domain/auction/records';
 import type { BannerCard } from '#/domain/content/banners';
 import type { Questions } from '#/features/wallet/state/content';
@@ -39,6 +40,8 @@ type SupportState = {
   /** How far the device's clock is ahead of the server's, and how long the question for the time took. */
   auctionTimeDifference?: number;
   apiTime?: number | null;
+  /** The most that it can be ahead, going by the countdowns received: each came after the moment that it names. */
+  aheadAtMost?: number;
   auctionCountLive?: number;
   auctionCountUpcoming?: number;
   auctionBannerData?: readonly BannerCard[] | null;
@@ -96,6 +99,11 @@ export const auctionReducer = slice(
   { allFollowedData: [] } as SupportState,
   {
     AUCTION_TIME_DIFFERENCE_SUCCESS: clock => clock,
+    // Auctions come in the responses to many requests, also to those of later features.
+    ANSWERED({ body }, { aheadAtMost = Number.POSITIVE_INFINITY }) {
+      const ahead = Date.now() - latestMoment((body as Answered<unknown> | undefined)?.data);
+      return ahead < aheadAtMost ? { aheadAtMost: ahead } : undefined;
+    },
     AUCTION_COUNT_SUCCESS: ({ auctionCount: { data } }) => ({
       auctionCountLive: data?.liveCount,
       auctionCountUpcoming: data?.upcomingCount,
@@ -139,6 +147,14 @@ export const followedAuctions = dataAction('FOLLOWED_AUCTIONS_REQUEST');
 export const setFollowedAuctions = plainAction('FOLLOWED_AUCTIONS_CHANGED');
 
 export const selectAuctionSupport = (state: AppState): SupportState => state.auctionReducer;
+/**
+ * How far the phone's clock is ahead of the server's. The server told its time halfway through the question; until it has,
+ * the countdowns received tell it well enough.
+ */
+export const selectClockAhead = ({ auctionReducer: held }: AppState) => {
+  const { auctionTimeDifference, apiTime, aheadAtMost = 0 } = held;
+  return auctionTimeDifference === undefined ? aheadAtMost : auctionTimeDifference - (apiTime ?? 0) / 2;
+};
 
 type ServerTime = { serverTime?: string | number; startTime?: number };
 /** The instant that a server's time names, as text or in milliseconds. */

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSteady } from '#/components/choices/useSteady';
@@ -27,7 +26,6 @@ import { AuctionStatusLabel } from '#/features/listings/widgets/header/AuctionSt
 import { DetailHeader } from '#/features/listings/widgets/header/DetailHeader';
 import { useDoor } from '#/features/session/useDoor';
 import { device } from '#/platform/device';
-import { useForeground } from '#/platform/life';
 import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -57,7 +55,6 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
   const go = useDoor();
   const leave = useLeaveDetail();
   const trackDetail = useTrackDetail();
-  const isFocused = useIsFocused();
   const [isClear, setIsClear] = useState(true);
   const [notice, setNotice] = useState<AuctionNotice | null>(null);
   const history = useRef<SheetHandle>(null);
@@ -75,7 +72,6 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
   const assets = useGroupAssets(auctionId);
   useServerTime();
   useOnFocus(() => tagUxScreenName('Group Auction Page'));
-  useForeground(() => isFocused && retry());
   useGroupRoom({
     auctionId,
     biddingId: mongoAuctionId ?? group?.auctionId,

@@ -13,7 +13,8 @@ import type { Bid } from '#/domain/auction/records';
 import { amountText, priceText } from '#/domain/money/money';
 import { useUser } from '#/features/session/selectors';
 import { strings } from '#/services/texts';
-import { useClockAhead } from '../../useAuctionClock';
+import { useApp } from '#/state/actions';
+import { selectClockAhead } from '../../state/support';
 
 type BidViewProps = {
   item: Bid;
@@ -70,7 +71,7 @@ function Bidder({ bid, isMine, isOnline }: BidderProps) {
 
 /** The age of a bid by the server's clock. */
 function BidTime({ createdAt }: Pick<Bid, 'createdAt'>) {
-  const ahead = useClockAhead();
+  const ahead = useApp(selectClockAhead);
   const [now, setNow] = useState(Date.now);
   useTick(30_000, () => setNow(Date.now()));
   return createdAt ? <Text style={styles.quiet}>{formatBidTime(createdAt, now - ahead)}</Text> : null;
