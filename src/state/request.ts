@@ -1,6 +1,6 @@
 import type { Task } from 'redux-saga';
 import { call, cancel, getContext, put, select, take } from 'redux-saga/effects';
-import type { ActionOf, ActionType, AppAction, AppActions, AppState } from './actions';
+import type { ActionOf, ActionType, AnswerOf, AppAction, AppActions, AppState } from './actions';
 import type { Answer } from './answersSlice';
 import type { Api, ApiResponse, HeaderKind } from './api';
 import { subjectOf } from './subjects';
@@ -176,7 +176,9 @@ function isSuccess<T extends ActionType, Body>(
 type End = Pick<Answer, 'end' | 'body' | 'error' | 'status'>;
 
 /** The handler of one request: sends it and turns the response into actions. Whatever throws, the loader ends. */
-export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): Handler<T> {
+export function request<T extends ActionType, Body extends AnswerOf<T>>(
+  row: RequestRow<T, Body>,
+): Handler<T> {
   function* fail(type?: ErrorType, payload?: unknown, error?: unknown): Generator<unknown, End> {
     if (type) yield put({ type, payload } as unknown as AppAction);
     return { end: 'failed', error };

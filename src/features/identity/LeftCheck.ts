@@ -10,13 +10,7 @@ import { useRootNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import {
-  checkVerificationStatus,
-  getRecentNationalId,
-  IDENTITY_CHECK,
-  type RecentResponse,
-  type StatusResponse,
-} from './state/nationalId';
+import { checkVerificationStatus, getRecentNationalId, IDENTITY_CHECK } from './state/nationalId';
 
 /** An identity that the person may have confirmed in the other app while the phone had ended this one. */
 export function LeftCheck() {
@@ -25,7 +19,7 @@ export function LeftCheck() {
   const { held, settle } = useUnsettled<{ step: NidWait }>(IDENTITY_CHECK);
   const askedAt = useRef(0);
   const identity = useAnswer(getRecentNationalId.type, {
-    ok({ data }: RecentResponse) {
+    ok({ data }) {
       settle();
       if (data.nationalId) dispatch(updateUserRecord({ absher_id: data.nationalId }));
       dispatch(createUserProfile());
@@ -37,7 +31,7 @@ export function LeftCheck() {
     },
   });
   const status = useAnswer(checkVerificationStatus.type, {
-    ok(body: StatusResponse, { payload: { requestId } }) {
+    ok(body, { payload: { requestId } }) {
       const waiting = held()?.step;
       if (!waiting) return;
       const { name } = nidStep(waiting, {

@@ -63,7 +63,7 @@ export function useListingActions(reload: () => void) {
     failed: showFailure,
   });
   const refresh = useAnswer(listingRefreshProperty.type, {
-    ok(result?: Refreshed) {
+    ok(result) {
       setView({ name: 'refreshed', result });
       reload();
     },

@@ -13,7 +13,7 @@ import {
   type SubmissionEvent,
 } from '#/domain/requirement/form/submission';
 import { countBeneathForm } from '#/features/requirements/leaveForm';
-import { type Eligibility, getRequirmentEligibility } from '#/features/requirements/state/plan';
+import { getRequirmentEligibility } from '#/features/requirements/state/plan';
 import { type PostResponse, postShareRequirement } from '#/features/requirements/state/posts';
 import { selectProfile, selectSession, useOwner } from '#/features/session/selectors';
 import { useProblem, useSignInCode } from '#/features/session/signIn';
@@ -74,7 +74,7 @@ export function useRequirementPost(session: FormSession) {
     failed: error => (isSignOut(error) ? handle({ type: 'signedOut' }) : counted()),
   });
   const post = useAnswer(postShareRequirement.type, {
-    ok(response: PostResponse) {
+    ok(response) {
       attempt.current.response = response;
       handle({ type: 'posted' });
     },
@@ -87,7 +87,7 @@ export function useRequirementPost(session: FormSession) {
   });
   const checked = () => handle({ type: 'checked' });
   const eligibility = useAnswer(getRequirmentEligibility.type, {
-    ok({ data }: Eligibility) {
+    ok({ data }) {
       attempt.current.isEligible = data?.eligibleToUpgrade === true;
       checked();
     },

@@ -44,7 +44,7 @@ export const AunctionTransaction = ({ ref, auctionId, onHide }: Props) => (
 function Detail({ auctionId }: { auctionId: BiddingId }) {
   const [detail, setDetail] = useState<CardDepositDetail | 'failed'>();
   const { send } = useAnswer(fetchTransactionDetail.type, {
-    ok: (body?: { data?: CardDepositDetail }) => setDetail(body?.data ?? {}),
+    ok: body => setDetail(body?.data ?? {}),
     failed: () => setDetail('failed'),
   });
   const load = useEffectEvent(() => send({ data: { id: auctionId } }));

@@ -18,11 +18,14 @@ type ViewingBody = {
   Time_Stamp?: string;
   Source: string;
 };
-export type ViewingResponse = { status?: boolean; message?: unknown };
+type ViewingResponse = { status?: boolean; message?: unknown };
 
 declare module '#/state/actions' {
   interface AppActions {
     PROPERTY_SCHEDULE_REQUEST: { data: { param: ViewingBody } };
+  }
+  interface AppAnswers {
+    PROPERTY_SCHEDULE_REQUEST: ViewingResponse | undefined;
   }
 }
 

@@ -21,7 +21,7 @@ import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { addSubmitClickedEvent } from '../events';
 import { knownContact, leadPlatform } from '../leadForm';
-import { propertySchedule, showRefusal, type ViewingResponse } from '../state/viewing';
+import { propertySchedule, showRefusal } from '../state/viewing';
 import { formStyles, type LeadFormProps, LeadSheet, type LeadSheetProps } from './LeadSheet';
 
 const TEXTS = {
@@ -55,7 +55,7 @@ function ViewingForm({
   const [isSent, setSent] = useState(false);
 
   const { busy, send } = useAnswer(propertySchedule.type, {
-    ok(body?: ViewingResponse) {
+    ok(body) {
       if (body?.status !== true) return showRefusal(body?.message);
       setSent(true);
       markContacted(store, view);

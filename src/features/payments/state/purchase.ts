@@ -69,6 +69,11 @@ declare module '#/state/actions' {
     [STATUS.success]: Body<InsightStatus>;
     [CURRENT]: { bodyData: { checkoutId: string } };
   }
+  interface AppAnswers {
+    [CHECKOUT.request]: Body<InsightCheckout> | undefined;
+    [STATUS.request]: Body<InsightStatus> | undefined;
+    [CURRENT]: Body<CurrentStatus> | undefined;
+  }
   interface AppState {
     packageListReducer: PackageListState;
     initiateCheckoutReducer: CheckoutState;

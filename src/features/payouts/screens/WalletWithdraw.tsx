@@ -10,7 +10,7 @@ import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { amountText, readAmount, withCurrency } from '#/domain/money/money';
 import { useWalletEvent } from '#/features/wallet/events';
-import { paymentWithDrawRequest, type WalletBody, type Withdrawal } from '#/features/wallet/state/actions';
+import { paymentWithDrawRequest } from '#/features/wallet/state/actions';
 import { selectIsPayoutSending, selectProof } from '#/features/wallet/state/payoutAccount';
 import { BalanceLine } from '#/features/wallet/widgets/money/BalanceLine';
 import { consts } from '#/services/names/consts';
@@ -51,7 +51,7 @@ function AmountForm({ account }: { account: PayoutAccount }) {
     failed(reason, status);
   };
   const withdrawal = useAnswer(paymentWithDrawRequest.type, {
-    ok(body?: WalletBody<Withdrawal>) {
+    ok(body) {
       if (body?.status !== true) return fail(body?.message, OK);
       report({ payment_status: body.status });
       showReceipt(body.data ?? {}, account.userIban ?? '');

@@ -39,7 +39,7 @@ export function MyCurrentLocation({ parentScreen = '', onFound, style }: MyCurre
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
 
   const { send, busy } = useAnswer(findDistrictCurrentLocation.type, {
-    ok: ({ data }: { data?: Place }) => data && onFound(data),
+    ok: ({ data }) => data && onFound(data),
     failed: error =>
       showBanner({
         title: typeof error === 'string' && error ? error : strings('app.somethingWentWrong'),

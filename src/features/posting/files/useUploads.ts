@@ -61,7 +61,7 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
     goOn();
   };
   const upload = useAnswer(type, {
-    ok(response: UploadResponse, { payload }) {
+    ok(response, { payload }) {
       const { file } = payload.data;
       if (!entriesOf(response).length) return fail(file, response?.status === false && response.message);
       show(without(file));

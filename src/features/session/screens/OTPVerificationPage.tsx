@@ -81,7 +81,7 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
     leaveSignIn(navigation, trip);
   };
   const verification = useAnswer((check?.type ?? 'OTP_VERIFY_REQUEST') as 'OTP_VERIFY_REQUEST', {
-    ok: (answer: OtpInfo) => (check ? leaveSignIn(navigation, params) : arrive(answer)),
+    ok: answer => (check ? leaveSignIn(navigation, params) : arrive(answer)),
     failed(reason) {
       track(events.LOGIN_FAILED, reason);
       // The code was for a step of a session that has ended. The step's page begins it anew.

@@ -21,7 +21,7 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
-import { handleInviteSubUser, type Reply } from '../state/changes';
+import { handleInviteSubUser } from '../state/changes';
 import { fetchSubUserList, keyOf, type SubUser } from '../state/list';
 import { useInvitationActions } from '../useInvitationActions';
 import { BusinessAppNotice } from '../widgets/BusinessAppNotice';
@@ -76,8 +76,8 @@ function SubUsers() {
   const actions = useInvitationActions({ reload: pages.restart, closeMenu: () => menu.current?.close() });
   // The list learns of a new invitation even when its sheet was closed before the response.
   const invited = useAnswer(handleInviteSubUser.type, {
-    ok({ status }: Reply = {}) {
-      if (status) pages.restart();
+    ok(reply) {
+      if (reply?.status) pages.restart();
     },
   });
 

@@ -32,6 +32,14 @@ declare module '#/state/actions' {
     INVITE_SUBUSER_DELETE_REQUEST: Invitation;
     INVITE_SUBUSER_RESEND_REQUEST: Invitation;
   }
+  interface AppAnswers {
+    ADD_SUB_USER_REQUEST: Reply | undefined;
+    DELETE_SUB_USER_REQUEST: Reply | undefined;
+    INVITE_SUBUSER: Reply | undefined;
+    INVITE_SUBUSER_CANCEL_REQUEST: Reply | undefined;
+    INVITE_SUBUSER_DELETE_REQUEST: Reply | undefined;
+    INVITE_SUBUSER_RESEND_REQUEST: Reply | undefined;
+  }
 }
 
 export const manageSubUser = dataAction('ADD_SUB_USER_REQUEST');

@@ -85,6 +85,17 @@ declare module '#/state/actions' {
     DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: undefined;
     STOP_LOADER: undefined;
   }
+  interface AppAnswers {
+    E_WALLET_CREATE_REQUEST: WalletBody | undefined;
+    RADUZ_E_WALLET_CREATE_REQUEST: WalletBody | undefined;
+    E_WALLET_BALANCE_REQUEST: WalletBody<Balance> | undefined;
+    E_WALLET_MOVEMENTS_REQUEST: WalletBody<History>;
+    GET_BANK_NAME_REQUEST: WalletBody<BankNames> | undefined;
+    WALLET_DETAILS_REQUEST: WalletBody<WalletDetails> | undefined;
+    PAYMENT_WITHDRAW_REQUEST: WalletBody<Withdrawal> | undefined;
+    PAYMENT_WITHDRAW_STATUS_REQUEST: WalletBody<WithdrawStatus> | undefined;
+    AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: WalletBody<AuctionHistory> | undefined;
+  }
 }
 
 export const fetchEWalletCreationData = dataAction('E_WALLET_CREATE_REQUEST');

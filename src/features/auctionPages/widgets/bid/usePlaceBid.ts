@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { useStay } from '#/components/pages/Sending';
 import { isMine } from '#/domain/auction/bids';
-import type { Bid, BiddingId } from '#/domain/auction/records';
+import type { BiddingId } from '#/domain/auction/records';
 import {
   BIDS_SHOWN,
   type BidBody,
@@ -34,7 +34,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
   const { held, keep, settle } = useUnsettled<{ amount: number }>('bid', auctionId);
 
   const bids = useAnswer(fetchAuctionHistory.type, {
-    ok({ data }: { data?: { bids?: Bid[] } } = {}) {
+    ok({ data }) {
       const { amount } = held() ?? {};
       settle();
       if (!amount) return;
