@@ -15,7 +15,7 @@ import type { KitServices } from './request';
 
 /**
  * Sends a request and calls `ok` or `failed` once, for that very request; earlier results in the store are ignored.
- * A session that ended meanwhile is a failure too, with a text that says so and an offer to sign in. A request that was
+ * A session that ended meanwhile is a failure too, with an error of its own and an offer to sign in. A request that was
  * overtaken by that of a page above is sent again when its own page is back in front.
  * `expect` waits for the next request of this type that another page sends for this screen.
  */

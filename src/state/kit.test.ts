@@ -75,7 +75,7 @@ function start(row: Partial<Row> = {}, kind: 'every' | 'shared' = 'every') {
     {
       generalError: () => 'general',
       isSignedIn: () => true,
-      signedOutText: () => 'signed out',
+      signedOut: 'signed out',
       offerSignIn: () => {},
       api: () => ({}) as Api,
       report,

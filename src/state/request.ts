@@ -15,8 +15,8 @@ export type KitServices = {
   generalError: () => string;
   /** Whether somebody is signed in, as far as the app knows: the renewal of their session may have got no answer. */
   isSignedIn: (state: AppState) => boolean;
-  /** The text for whoever waited for a response when the session ended. */
-  signedOutText: () => string;
+  /** The error for whoever waited for a response when the session ended. */
+  signedOut: unknown;
   /** Says that the session has ended, and offers to sign in. */
   offerSignIn: () => void;
   /** Reports an error that the kit caught in a handler, a reducer or a callback. */
@@ -220,7 +220,7 @@ export function request<T extends ActionType, Body extends AnswerOf<T>>(
       return kit.getState();
     };
     function* signOut(status?: number): Generator<unknown, End> {
-      const error = kit.signedOutText();
+      const error = kit.signedOut;
       yield* fail(row.error, { error }, error);
       return { end: 'signedOut', error, status };
     }

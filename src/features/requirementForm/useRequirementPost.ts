@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { isRefusal, isSignOut } from '#/components/notices/outcomes';
+import { failureText, isRefusal, isSignOut } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type RequirementBody, requirementBodyData } from '#/domain/requirement/form/bodies';
@@ -79,7 +79,7 @@ export function useRequirementPost(session: FormSession) {
       handle({ type: 'posted' });
     },
     failed(error, _, status) {
-      attempt.current.error = String(error ?? '');
+      attempt.current.error = error ? failureText(error) : '';
       // It may stand, and would be closed by the next one.
       if (!isRefusal(error, status)) store.dispatch(clearReqDataCount());
       handle({ type: 'refused' });

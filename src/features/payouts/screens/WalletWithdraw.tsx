@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
+import { failureText } from '#/components/notices/outcomes';
 import { PageBody, PageFoot } from '#/components/pages/Page';
 import { Sending } from '#/components/pages/Sending';
 import { Picture } from '#/components/pictures/Picture';
@@ -47,7 +48,7 @@ function AmountForm({ account }: { account: PayoutAccount }) {
   const report = (outcome: object) =>
     track(events.WITHDRAW_STATUS, { ...outcome, transaction_through: confirmedBy.current });
   const fail = (reason?: unknown, status?: number) => {
-    report({ failed_reason: reason });
+    report({ failed_reason: reason && failureText(reason) });
     failed(reason, status);
   };
   const withdrawal = useAnswer(paymentWithDrawRequest.type, {
