@@ -15,8 +15,9 @@ export interface AppActions {
 export type Failure = { error: unknown } | undefined;
 
 /**
- * The body of the response to a request, where the sender acts on it (`useAnswer`): `request` holds `send` to it. Each feature
- * adds its rows beside those of `AppActions`.
+ * The body of a successful response, for requests whose sender acts on it (`useAnswer`); what the row of `request` sends
+ * for must fit. There always is one: an empty record where the server sent `null`. Each feature adds its rows beside those
+ * of `AppActions`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the features
 export interface AppAnswers {}

@@ -198,7 +198,7 @@ export function request<T extends ActionType, Body extends AnswerOf<T>>(
         yield put(success);
         if (kit.unreduced.has(success)) return yield* fail(row.error);
       }
-      return { end: 'ok', body: response.data };
+      return { end: 'ok', body: response.data ?? {} };
     }
     const data = (response.data as ServerBody | undefined)?.data;
     if (isNamed && response.status === OK && isRecord(data) && !data[list] && listsIn(data).length)

@@ -42,8 +42,8 @@ export function useDepositSheets() {
   const openCard = (problem?: unknown) =>
     source.current === 'wallet' ? showFailure(problem) : card.current?.open();
   const history = useAnswer(getAuctionWallletTransactionHistory.type, {
-    ok(body) {
-      if (body?.data?.transactionHistory?.length) wallet.current?.open();
+    ok({ data }) {
+      if (data?.transactionHistory?.length) wallet.current?.open();
       else openCard(strings('auctionTransaction.failed'));
     },
     failed(problem, _, status = DEFAULT_ERROR_STATUS) {

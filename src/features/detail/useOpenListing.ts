@@ -72,7 +72,7 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
   const answer = useAnswer(asked.type, {
     ok(body) {
       // Each kind has a request of its own, and all bring a record.
-      const { data } = (body ?? {}) as NonNullable<ListingData['detail']>;
+      const { data } = body as NonNullable<ListingData['detail']>;
       // An auction knows its property, so that answer may leave the id out.
       setFailure(data && (data.id || kind === 'auction') ? undefined : 'gone');
     },

@@ -37,7 +37,7 @@ export function LeftCheck() {
       const { name } = nidStep(waiting, {
         type: 'status',
         requestId,
-        status: nidStatus(body?.data),
+        status: nidStatus(body.data),
         askedAt: askedAt.current,
       });
       if (name === 'success') return identity.send();

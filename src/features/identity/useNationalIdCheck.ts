@@ -65,7 +65,7 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
   const hear = (requestId: string, status?: string) =>
     advance({ type: 'status', requestId, status, askedAt: askedAt.current });
   const polling = useAnswer(checkVerificationStatus.type, {
-    ok: (body, { payload }) => hear(payload.requestId, nidStatus(body?.data)),
+    ok: ({ data }, { payload }) => hear(payload.requestId, nidStatus(data)),
     // The end of the session says nothing about the check, which goes on after the sign-in.
     failed: (error, { payload }) => void (isSignOut(error) || hear(payload.requestId)),
   });

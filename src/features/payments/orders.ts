@@ -6,9 +6,6 @@ type PageRoute = (typeof routes)['PAYMENT_WEBVIEW' | 'PAYMENT_WEBVIEW_PAGE_ROUTE
 /** The bank's page on which an order is paid. */
 export type HostedPage = { route: PageRoute } & Omit<ParamsOf<PageRoute>, 'callBackFunction'>;
 
-/** What a successful response has in its body. */
-export type BodyOf<T extends ActionType> = NonNullable<AnswerOf<T>>;
-
 /** How the orders for one kind of thing are opened and asked about. */
 export type OrderKind<C extends ActionType, S extends ActionType> = {
   kind: string;
@@ -17,9 +14,9 @@ export type OrderKind<C extends ActionType, S extends ActionType> = {
   status: {
     type: S;
     /** The request for the verdict; `returned` is the query that the hosted page came back with, if it did. */
-    payload: (returned: Record<string, string>, checkout: BodyOf<C>, order: AppActions[C]) => AppActions[S];
+    payload: (returned: Record<string, string>, checkout: AnswerOf<C>, order: AppActions[C]) => AppActions[S];
     /** How a successful response says that the payment ended. `pending`: the flow waits for it on a page of its own. */
-    verdict: (status: BodyOf<S>) => 'paid' | 'failed' | 'pending' | undefined;
+    verdict: (status: AnswerOf<S>) => 'paid' | 'failed' | 'pending' | undefined;
     /** The server refuses to tell the status of a payment that has failed, and says why. Else a refusal is no verdict. */
     refuses?: boolean;
   };
@@ -28,7 +25,7 @@ export type OrderKind<C extends ActionType, S extends ActionType> = {
 /** An order as it is kept until its verdict. */
 export type Order<C extends ActionType> = {
   asked: AppActions[C];
-  checkout: BodyOf<C>;
+  checkout: AnswerOf<C>;
   page: HostedPage;
   /** What the page that tells the outcome has to know besides. */
   facts?: object;

@@ -51,7 +51,7 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
   };
   const answer = useAnswer(status.type, {
     ok(body) {
-      const verdict = body && status.verdict(body);
+      const verdict = status.verdict(body);
       const order = held();
       if (verdict === 'paid' || verdict === 'failed') return end(verdict, body);
       if (verdict === 'pending' || !order) return;

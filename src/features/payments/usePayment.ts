@@ -10,7 +10,6 @@ import { strings, type TextKey } from '#/services/texts';
 import { type ActionType, type AnswerOf, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import {
-  type BodyOf,
   type HostedPage,
   isOld,
   NOT_FOUND,
@@ -28,10 +27,10 @@ type Flow<C extends ActionType, S extends ActionType> = {
   subject?: unknown;
   facts?: object;
   /** The hosted page for a checkout response; undefined when the response has no checkout. */
-  page: (checkout: BodyOf<C>) => HostedPage | undefined;
+  page: (checkout: AnswerOf<C>) => HostedPage | undefined;
   outcomes: {
     /** The payment has ended, or is `pending`: the body says how. */
-    answered: (status: BodyOf<S>, order: AppActions[C], facts?: object) => void;
+    answered: (status: AnswerOf<S>, order: AppActions[C], facts?: object) => void;
     /** The server refused the payment and said why. */
     refused?: (message: string) => void;
     /** No order was opened, or the session ended before the verdict. */
@@ -98,7 +97,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
       offerPage: () => letDecide('payment.stillOpen', 'payment.goOn', () => tell({ type: 'goOn' })),
       offerNew: () => letDecide('payment.unconfirmed', 'payment.wait'),
       tellReady: () => outcomes.ready?.(),
-      tellAnswered: () => order && outcomes.answered(news.body as BodyOf<S>, order.asked, order.facts),
+      tellAnswered: () => order && outcomes.answered(news.body as AnswerOf<S>, order.asked, order.facts),
       tellRefused: () => outcomes.refused?.(message),
       tellStopped: () => outcomes.stopped(message),
       tellUnconfirmed: () => outcomes.unconfirmed?.(),
@@ -115,7 +114,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     ]);
 
   const status = useAnswer(flow.status.type, {
-    ok: body => tell({ type: 'told', verdict: body && flow.status.verdict(body) }, { body }),
+    ok: body => tell({ type: 'told', verdict: flow.status.verdict(body) }, { body }),
     failed(error, _, code = SERVER_ERROR) {
       if (code === NOT_SIGNED_IN) return tell({ type: 'stopped' });
       if (code === NOT_FOUND && !held()?.returned) return tell({ type: 'unknown' });
@@ -142,8 +141,8 @@ export function usePayment<C extends ActionType, S extends ActionType>({
   }
   const checkout = useAnswer(flow.checkout, {
     ok(body, { payload }) {
-      const page = body && pageOf(body);
-      const isRefused = (body as { status?: boolean } | undefined)?.status === false;
+      const page = pageOf(body);
+      const isRefused = (body as { status?: boolean }).status === false;
       if (!page) return tell({ type: 'stopped' }, { message: messageOf(isRefused ? body : undefined) });
       const isWatched = navigation.isFocused();
       const asked = payload as AppActions[C];

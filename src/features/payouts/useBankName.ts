@@ -15,8 +15,8 @@ export function useBankName(typed: string) {
   const [found, setFound] = useState<Found>();
   const { busy, send } = useAnswer(getBankName.type, {
     ok(body, { payload }) {
-      const name = body?.status === false ? undefined : body?.data?.[isRTL() ? 'bankAr' : 'bankEn'];
-      setFound({ ...payload.data.param, name, problem: body?.message });
+      const name = body.status === false ? undefined : body.data?.[isRTL() ? 'bankAr' : 'bankEn'];
+      setFound({ ...payload.data.param, name, problem: body.message });
     },
     failed: (_, { payload }) => setFound(payload.data.param),
   });

@@ -24,13 +24,13 @@ export function useReadAccount(then: (account: PayoutAccount) => void) {
   const status = useAnswer(getWithDrawStatus.type, {
     ok(body) {
       // Before the first withdrawal there may be no status, or a false one.
-      account.current = body?.data ?? {};
+      account.current = body.data ?? {};
       payouts.send({ status: PAYOUT_STATUSES });
     },
   });
   const balance = useAnswer(fetchWalletBalance.type, {
     ok(body) {
-      if (!body?.data) return;
+      if (!body.data) return;
       const { paymentSourceType, paymentSourceTypeId } = body.data;
       status.send({ data: { body: { paymentSourceType, paymentSourceTypeId } } });
     },

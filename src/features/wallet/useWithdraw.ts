@@ -31,7 +31,7 @@ export function useWithdraw() {
     ok(body) {
       // Whoever has gone on by themselves asks for it anew.
       if (!navigation.isFocused()) return;
-      const step = withdrawalStep(body?.data ?? {});
+      const step = withdrawalStep(body.data ?? {});
       const form = { isEditRequested: step === 'edit', currentBalance: balanceNow() };
       if (step === 'amount') navigation.navigate(routes.WALLET_WITHDRAW_PAGE_ROUTE);
       else if (step === 'edit') navigation.push(routes.WALLET_WITHDRAW_REQUEST_PAGE, form);
@@ -42,9 +42,9 @@ export function useWithdraw() {
   const askStatus = (body: PaymentSource) => status.send({ data: { body } });
   const balance = useAnswer('E_WALLET_BALANCE_REQUEST', {
     ok(body) {
-      const source = sourceOf(body?.data);
+      const source = sourceOf(body.data);
       if (source) askStatus(source);
-      else tell(body?.message);
+      else tell(body.message);
     },
     failed: tell,
   });

@@ -11,7 +11,7 @@ declare module '#/state/actions' {
     AUCTION_TRANS_DETAIL_REQUEST: { data: { id: BiddingId } };
   }
   interface AppAnswers {
-    AUCTION_TRANS_DETAIL_REQUEST: Answered<CardDepositDetail> | undefined;
+    AUCTION_TRANS_DETAIL_REQUEST: Answered<CardDepositDetail>;
   }
 }
 

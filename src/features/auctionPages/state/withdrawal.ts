@@ -13,7 +13,7 @@ declare module '#/state/actions' {
     AUCTION_WITHDRAWAL_REQUEST: { data: { param: { auctionId: AuctionNumber; propertySequence?: Id } } };
   }
   interface AppAnswers {
-    AUCTION_WITHDRAWAL_REQUEST: Withdrawal | undefined;
+    AUCTION_WITHDRAWAL_REQUEST: Withdrawal;
   }
 }
 

@@ -13,7 +13,7 @@ declare module '#/state/actions' {
     REPORT_COMPOUND_SUBMIT_REQUEST: { data: { param: Report & { projectId: Id } } };
   }
   interface AppAnswers {
-    REPORT_COMPOUND_SUBMIT_REQUEST: ReportResponse | undefined;
+    REPORT_COMPOUND_SUBMIT_REQUEST: ReportResponse;
   }
   interface AppState {
     compoundReportListReducer: ProjectReportState;

@@ -27,7 +27,7 @@ declare module '#/state/actions' {
     REPORT_SUBMIT_REQUEST: { data: { param: Report & { propertyId: Id } } };
   }
   interface AppAnswers {
-    REPORT_SUBMIT_REQUEST: ReportResponse | undefined;
+    REPORT_SUBMIT_REQUEST: ReportResponse;
   }
   interface AppState {
     reportListReducer: ListingReportState;

@@ -10,7 +10,7 @@ import { request, watch } from '#/state/request';
 /** The ID of the person's most recent request. */
 type RecentResponse = { data: { nationalId?: string } };
 type CreatedResponse = { data: NidRequest };
-type StatusResponse = { data?: NidRequest } | undefined;
+type StatusResponse = { data?: NidRequest };
 
 declare module '#/state/actions' {
   interface AppActions {

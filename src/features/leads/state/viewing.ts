@@ -25,7 +25,7 @@ declare module '#/state/actions' {
     PROPERTY_SCHEDULE_REQUEST: { data: { param: ViewingBody } };
   }
   interface AppAnswers {
-    PROPERTY_SCHEDULE_REQUEST: ViewingResponse | undefined;
+    PROPERTY_SCHEDULE_REQUEST: ViewingResponse;
   }
 }
 
@@ -39,8 +39,7 @@ export const schedulePropertySaga = watch({
     PROPERTY_SCHEDULE_REQUEST: request({
       on: 'PROPERTY_SCHEDULE_REQUEST',
       headers: 'plain',
-      send: (api, { payload }) =>
-        api.post<ViewingResponse | undefined>(PROPERTY_SCHEDULE_URL, payload.data.param),
+      send: (api, { payload }) => api.post<ViewingResponse>(PROPERTY_SCHEDULE_URL, payload.data.param),
       refused: showRefusal,
     }),
   },

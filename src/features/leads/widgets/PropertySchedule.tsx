@@ -55,8 +55,8 @@ function ViewingForm({
   const [isSent, setSent] = useState(false);
 
   const { busy, send } = useAnswer(propertySchedule.type, {
-    ok(body) {
-      if (body?.status !== true) return showRefusal(body?.message);
+    ok({ status, message }) {
+      if (status !== true) return showRefusal(message);
       setSent(true);
       markContacted(store, view);
     },

@@ -44,7 +44,7 @@ declare module '#/state/actions' {
   }
   interface AppAnswers {
     NEAR_BY_PROPERTY_REQUEST: ListAnswer;
-    NEAR_BY_PROPERTY_COUNT_REQUEST: ListAnswer | undefined;
+    NEAR_BY_PROPERTY_COUNT_REQUEST: ListAnswer;
   }
   interface AppState {
     similerPropertyReducer: SimilarState;

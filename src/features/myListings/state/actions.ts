@@ -41,8 +41,8 @@ declare module '#/state/actions' {
     LISTING_REFRESH_PROPERTY_REQUEST: Sent<{ postPropertyId: string }>;
   }
   interface AppAnswers {
-    PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST: Body | undefined;
-    LISTING_REFRESH_PROPERTY_REQUEST: Refreshed | undefined;
+    PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST: Body;
+    LISTING_REFRESH_PROPERTY_REQUEST: Refreshed;
   }
 }
 

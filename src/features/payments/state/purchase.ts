@@ -70,9 +70,9 @@ declare module '#/state/actions' {
     [CURRENT]: { bodyData: { checkoutId: string } };
   }
   interface AppAnswers {
-    [CHECKOUT.request]: Body<InsightCheckout> | undefined;
-    [STATUS.request]: Body<InsightStatus> | undefined;
-    [CURRENT]: Body<CurrentStatus> | undefined;
+    [CHECKOUT.request]: Body<InsightCheckout>;
+    [STATUS.request]: Body<InsightStatus>;
+    [CURRENT]: Body<CurrentStatus>;
   }
   interface AppState {
     packageListReducer: PackageListState;

@@ -62,10 +62,10 @@ export function CreateWallet({ route }: ScreenProps<'CREATE_WALLET_PAGE_ROUTE'>)
   useEffect(() => start(), []);
 
   const { busy, send } = useAnswer(fetchEWalletCreationData.type, {
-    ok(body) {
-      if (!body?.status) {
-        track(events.BANK_LINK_CONTINUE, { ewallet_status: consts.FALSE, failed_reason: body?.message });
-        return tell(body?.message);
+    ok({ status, message }) {
+      if (!status) {
+        track(events.BANK_LINK_CONTINUE, { ewallet_status: consts.FALSE, failed_reason: message });
+        return tell(message);
       }
       if (parentRoute) return toRegistration();
       track(events.BANK_LINK_CONTINUE, { ewallet_status: consts.SUCCESS });

@@ -53,7 +53,7 @@ function AmountForm({ account }: { account: PayoutAccount }) {
   };
   const withdrawal = useAnswer(paymentWithDrawRequest.type, {
     ok(body) {
-      if (body?.status !== true) return fail(body?.message, OK);
+      if (body.status !== true) return fail(body.message, OK);
       report({ payment_status: body.status });
       showReceipt(body.data ?? {}, account.userIban ?? '');
     },

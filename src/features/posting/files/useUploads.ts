@@ -63,7 +63,7 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
   const upload = useAnswer(type, {
     ok(response, { payload }) {
       const { file } = payload.data;
-      if (!entriesOf(response).length) return fail(file, response?.status === false && response.message);
+      if (!entriesOf(response).length) return fail(file, response.status === false && response.message);
       show(without(file));
       onUploaded?.(file, response);
       goOn();

@@ -17,8 +17,8 @@ declare module '#/state/actions' {
     GET_AUTO_DESCRIPTION_REQUEST: { data: { bodyData: { postPropertyId?: Id } } };
   }
   interface AppAnswers {
-    PP_YOUTUBE_CONTENT_REQUEST: Video | undefined;
-    GET_AUTO_DESCRIPTION_REQUEST: Body<AutoDescription> | undefined;
+    PP_YOUTUBE_CONTENT_REQUEST: Video;
+    GET_AUTO_DESCRIPTION_REQUEST: Body<AutoDescription>;
   }
 }
 

@@ -17,8 +17,8 @@ declare module '#/state/actions' {
     SINGLE_COMP_RESET: undefined;
   }
   interface AppAnswers {
-    SINGLE_PROP_REQUEST: Body<ListingRecord> | undefined;
-    SINGLE_COMP_REQUEST: Body<ListingRecord> | undefined;
+    SINGLE_PROP_REQUEST: Body<ListingRecord>;
+    SINGLE_COMP_REQUEST: Body<ListingRecord>;
   }
   interface AppState {
     mapReducer: MapState;

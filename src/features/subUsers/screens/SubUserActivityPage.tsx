@@ -76,8 +76,8 @@ function SubUsers() {
   const actions = useInvitationActions({ reload: pages.restart, closeMenu: () => menu.current?.close() });
   // The list learns of a new invitation even when its sheet was closed before the response.
   const invited = useAnswer(handleInviteSubUser.type, {
-    ok(reply) {
-      if (reply?.status) pages.restart();
+    ok({ status }) {
+      if (status) pages.restart();
     },
   });
 

@@ -62,8 +62,7 @@ const isFilled = (data: unknown) =>
 function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onChanged: () => void }) {
   const sheet = useRef<SheetHandle>(null);
   const update = useAnswer(manageSubUser.type, {
-    ok(reply) {
-      const { status, data, message } = reply ?? {};
+    ok({ status, data, message }) {
       if (!(status && isFilled(data) && message)) return showFailure(message);
       showBanner({ title: strings('subUser.update_message'), kind: 'success', autoHide: true });
       onChanged();
@@ -71,8 +70,7 @@ function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onC
     failed: showFailure,
   });
   const removal = useAnswer(deleteSubUser.type, {
-    ok(reply) {
-      const { status, message } = reply ?? {};
+    ok({ status, message }) {
       if (!status) return showFailure(message);
       showBanner({ title: strings('subUser.delete_message'), autoHide: true });
       onChanged();

@@ -33,12 +33,12 @@ declare module '#/state/actions' {
     INVITE_SUBUSER_RESEND_REQUEST: Invitation;
   }
   interface AppAnswers {
-    ADD_SUB_USER_REQUEST: Reply | undefined;
-    DELETE_SUB_USER_REQUEST: Reply | undefined;
-    INVITE_SUBUSER: Reply | undefined;
-    INVITE_SUBUSER_CANCEL_REQUEST: Reply | undefined;
-    INVITE_SUBUSER_DELETE_REQUEST: Reply | undefined;
-    INVITE_SUBUSER_RESEND_REQUEST: Reply | undefined;
+    ADD_SUB_USER_REQUEST: Reply;
+    DELETE_SUB_USER_REQUEST: Reply;
+    INVITE_SUBUSER: Reply;
+    INVITE_SUBUSER_CANCEL_REQUEST: Reply;
+    INVITE_SUBUSER_DELETE_REQUEST: Reply;
+    INVITE_SUBUSER_RESEND_REQUEST: Reply;
   }
 }
 

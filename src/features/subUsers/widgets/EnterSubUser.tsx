@@ -24,8 +24,8 @@ export function EnterSubUser({ onSend, onClose }: { onSend: () => void; onClose:
   }, [errMsg]);
 
   const { send, busy } = useAnswer(handleInviteSubUser.type, {
-    ok(reply) {
-      if (!reply?.status) return setErrMsg(failureText(reply?.message));
+    ok({ status, message }) {
+      if (!status) return setErrMsg(failureText(message));
       trackEventName(events.ADD_SUBUSER_SUCCESS_EVENT, { screen_name: consts.ADD_MANAGE_SUB_USER_PAGE });
       setIsSent(true);
     },

@@ -64,8 +64,8 @@ function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWal
     existing.send();
   };
   const creation = useAnswer('RADUZ_E_WALLET_CREATE_REQUEST', {
-    ok(body) {
-      if (!body?.status) return missed(body?.message);
+    ok({ status, message }) {
+      if (!status) return missed(message);
       goOn({ showToast: true });
     },
     failed: missed,

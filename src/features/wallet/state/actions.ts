@@ -86,15 +86,15 @@ declare module '#/state/actions' {
     STOP_LOADER: undefined;
   }
   interface AppAnswers {
-    E_WALLET_CREATE_REQUEST: WalletBody | undefined;
-    RADUZ_E_WALLET_CREATE_REQUEST: WalletBody | undefined;
-    E_WALLET_BALANCE_REQUEST: WalletBody<Balance> | undefined;
+    E_WALLET_CREATE_REQUEST: WalletBody;
+    RADUZ_E_WALLET_CREATE_REQUEST: WalletBody;
+    E_WALLET_BALANCE_REQUEST: WalletBody<Balance>;
     E_WALLET_MOVEMENTS_REQUEST: WalletBody<History>;
-    GET_BANK_NAME_REQUEST: WalletBody<BankNames> | undefined;
-    WALLET_DETAILS_REQUEST: WalletBody<WalletDetails> | undefined;
-    PAYMENT_WITHDRAW_REQUEST: WalletBody<Withdrawal> | undefined;
-    PAYMENT_WITHDRAW_STATUS_REQUEST: WalletBody<WithdrawStatus> | undefined;
-    AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: WalletBody<AuctionHistory> | undefined;
+    GET_BANK_NAME_REQUEST: WalletBody<BankNames>;
+    WALLET_DETAILS_REQUEST: WalletBody<WalletDetails>;
+    PAYMENT_WITHDRAW_REQUEST: WalletBody<Withdrawal>;
+    PAYMENT_WITHDRAW_STATUS_REQUEST: WalletBody<WithdrawStatus>;
+    AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: WalletBody<AuctionHistory>;
   }
 }
 

@@ -142,8 +142,7 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
     failed: showFailure,
   });
   const { send } = useAnswer(fetchAuctionWithdrawal.type, {
-    ok(body) {
-      const { data, status } = body ?? {};
+    ok({ data, status }) {
       if (data) attention.current?.open();
       if (status === false || !(data || status)) refused();
       else if (!data) left();

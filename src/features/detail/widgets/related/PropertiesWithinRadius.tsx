@@ -30,7 +30,7 @@ export function PropertiesWithinRadius({ propertyId, kmsValue, onApply }: Radius
   const [distance, setDistance] = useState(kmsValue);
   const [count, setCount] = useState<number>();
   const { busy, send } = useAnswer(fetchNearByPropertiesCount.type, {
-    ok: body => setCount(body?.data?.count),
+    ok: ({ data }) => setCount(data?.count),
   });
   const askCount = () => {
     const query = { property_id: propertyId, view: consts.MAP_VIEW_MOBILE, distance, pageSize: 0 };

@@ -119,7 +119,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
 
   const fail = (message: unknown) => setProblem(failureText(message));
   const { busy, send } = useAnswer(isProject ? 'REPORT_COMPOUND_SUBMIT_REQUEST' : reportSubmit.type, {
-    ok: body => (body?.status ? setIsReceived(true) : fail(body?.message)),
+    ok: ({ status, message }) => (status ? setIsReceived(true) : fail(message)),
     failed: fail,
   });
   const form = useForm(

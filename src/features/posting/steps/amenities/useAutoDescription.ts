@@ -7,7 +7,7 @@ import { type AutoDescription, getAutoDescription } from '../../state/lookups';
 export function useAutoDescription(postPropertyId: Id, isWanted: boolean) {
   const [generated, setGenerated] = useState<AutoDescription>();
   const { send, busy } = useAnswer(getAutoDescription.type, {
-    ok: body => setGenerated(body?.data ?? {}),
+    ok: ({ data = {} }) => setGenerated(data),
     failed: () => setGenerated({}),
   });
   const ask = useEffectEvent(() => send({ data: { bodyData: { postPropertyId } } }));
