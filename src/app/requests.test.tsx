@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useEffect } from 'react';
+import { isSignOut } from '#/components/notices/outcomes';
 import { useSearchSync } from '#/features/places/state/recent';
 import { saveFavItemToServer } from '#/features/saved/state/actions';
 import { consts } from '#/services/names/consts';
@@ -128,7 +129,7 @@ test.each<[string, 401 | 200, { isExpired: boolean } | undefined, number]>([
   if (ended) act(() => store.dispatch({ type: 'RESET_USER_DATA', payload: ended }));
   await calls[0]!.answer({}, status);
   expect(result.current.busy).toBe(false);
-  expect(failed.mock.calls.map(([error]) => error)).toEqual(Array(times).fill('تم تسجيل خروجك.'));
+  expect(failed.mock.calls.map(([error]) => isSignOut(error))).toEqual(Array(times).fill(true));
   expect(offer).toHaveBeenCalledTimes(times);
   expect(ok).not.toHaveBeenCalled();
 });

@@ -18,6 +18,9 @@ export const DEFAULT_ERROR_STRING = isRTL()
   ? 'حدث خطأ، يرجى المحاولة لاحقا'
   : 'Something went wrong try agin after sometime';
 
+/** The error of a request whose session has ended. `failureText` has the words for it. */
+export const SIGNED_OUT = Object.freeze({ isSignedOut: true });
+
 const TIMEOUT = 10_000;
 /** A gateway's own answers: what stands behind it wasn't reached, or not in time. */
 const UNREACHED = [502, 503, 504];

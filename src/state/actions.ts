@@ -14,6 +14,15 @@ export interface AppActions {
 /** What a request's error action carries, if anything. */
 export type Failure = { error: unknown } | undefined;
 
+/**
+ * The body of a successful response, for requests whose sender acts on it (`useAnswer`); what the row of `request` sends
+ * for must fit. There always is one: an empty record where the server sent `null`. Each feature adds its rows beside those
+ * of `AppActions`.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the features
+export interface AppAnswers {}
+export type AnswerOf<T extends ActionType> = T extends keyof AppAnswers ? AppAnswers[T] : unknown;
+
 export type ActionType = keyof AppActions;
 export type ActionOf<T extends ActionType> = {
   [K in T]: undefined extends AppActions[K]

@@ -2,21 +2,27 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Store } from 'redux';
-import { type ActionOf, type ActionType, type AppActions, type AppState, useApp } from './actions';
+import {
+  type ActionOf,
+  type ActionType,
+  type AnswerOf,
+  type AppActions,
+  type AppState,
+  useApp,
+} from './actions';
 import { type Answer, answerTo, isHeld, unanswered } from './answersSlice';
 import type { KitServices } from './request';
 
 /**
  * Sends a request and calls `ok` or `failed` once, for that very request; earlier results in the store are ignored.
- * A session that ended meanwhile is a failure too, with a text that says so and an offer to sign in. A request that was
+ * A session that ended meanwhile is a failure too, with an error of its own and an offer to sign in. A request that was
  * overtaken by that of a page above is sent again when its own page is back in front.
  * `expect` waits for the next request of this type that another page sends for this screen.
  */
 export function useAnswer<T extends ActionType>(
   type: T,
   then: {
-    // biome-ignore lint/suspicious/noExplicitAny: each caller knows the body of its own request
-    ok?: (body: any, asked: ActionOf<T>) => void;
+    ok?: (body: AnswerOf<T>, asked: ActionOf<T>) => void;
     failed?: (error: unknown, asked: ActionOf<T>, status?: number) => void;
   } = {},
 ) {
@@ -68,7 +74,7 @@ export function useAnswer<T extends ActionType>(
     const asked = answer.asked as ActionOf<T>;
     // This runs inside `dispatch`: a throw would keep the store's other subscribers from being notified.
     try {
-      if (answer.end === 'ok') return then.ok?.(answer.body, asked);
+      if (answer.end === 'ok') return then.ok?.(answer.body as AnswerOf<T>, asked);
       if (answer.end === 'signedOut' && then.failed && !isLate) store.offerSignIn();
       then.failed?.(answer.error, asked, answer.status);
     } catch (error) {

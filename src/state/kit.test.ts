@@ -75,7 +75,7 @@ function start(row: Partial<Row> = {}, kind: 'every' | 'shared' = 'every') {
     {
       generalError: () => 'general',
       isSignedIn: () => true,
-      signedOutText: () => 'signed out',
+      signedOut: 'signed out',
       offerSignIn: () => {},
       api: () => ({}) as Api,
       report,
@@ -230,6 +230,11 @@ describe('a request', () => {
     open[1]!.answer({ status: 404, data: { message: 'gone' } });
     await settle();
     expect(last()).toMatchObject({ end: 'failed', error: 'gone', status: 404 });
+    // No sender has to ask whether there is a body.
+    ask('Riyadh');
+    open[2]!.answer({ status: 200, data: null });
+    await settle();
+    expect(last()).toMatchObject({ end: 'ok', body: {} });
   });
 
   test('an answer to an older question changes nothing, the same question twice gets both', async () => {

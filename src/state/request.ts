@@ -1,6 +1,6 @@
 import type { Task } from 'redux-saga';
 import { call, cancel, getContext, put, select, take } from 'redux-saga/effects';
-import type { ActionOf, ActionType, AppAction, AppActions, AppState } from './actions';
+import type { ActionOf, ActionType, AnswerOf, AppAction, AppActions, AppState } from './actions';
 import type { Answer } from './answersSlice';
 import type { Api, ApiResponse, HeaderKind } from './api';
 import { subjectOf } from './subjects';
@@ -15,8 +15,8 @@ export type KitServices = {
   generalError: () => string;
   /** Whether somebody is signed in, as far as the app knows: the renewal of their session may have got no answer. */
   isSignedIn: (state: AppState) => boolean;
-  /** The text for whoever waited for a response when the session ended. */
-  signedOutText: () => string;
+  /** The error for whoever waited for a response when the session ended. */
+  signedOut: unknown;
   /** Says that the session has ended, and offers to sign in. */
   offerSignIn: () => void;
   /** Reports an error that the kit caught in a handler, a reducer or a callback. */
@@ -176,7 +176,9 @@ function isSuccess<T extends ActionType, Body>(
 type End = Pick<Answer, 'end' | 'body' | 'error' | 'status'>;
 
 /** The handler of one request: sends it and turns the response into actions. Whatever throws, the loader ends. */
-export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): Handler<T> {
+export function request<T extends ActionType, Body extends AnswerOf<T>>(
+  row: RequestRow<T, Body>,
+): Handler<T> {
   function* fail(type?: ErrorType, payload?: unknown, error?: unknown): Generator<unknown, End> {
     if (type) yield put({ type, payload } as unknown as AppAction);
     return { end: 'failed', error };
@@ -196,7 +198,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
         yield put(success);
         if (kit.unreduced.has(success)) return yield* fail(row.error);
       }
-      return { end: 'ok', body: response.data };
+      return { end: 'ok', body: response.data ?? {} };
     }
     const data = (response.data as ServerBody | undefined)?.data;
     if (isNamed && response.status === OK && isRecord(data) && !data[list] && listsIn(data).length)
@@ -218,7 +220,7 @@ export function request<T extends ActionType, Body>(row: RequestRow<T, Body>): H
       return kit.getState();
     };
     function* signOut(status?: number): Generator<unknown, End> {
-      const error = kit.signedOutText();
+      const error = kit.signedOut;
       yield* fail(row.error, { error }, error);
       return { end: 'signedOut', error, status };
     }

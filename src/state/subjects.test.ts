@@ -54,7 +54,7 @@ function start(kind: 'every' | 'latest' | 'shared' = 'every', perSubject = true)
   const services = {
     generalError: () => '',
     isSignedIn: () => true,
-    signedOutText: () => '',
+    signedOut: '',
     offerSignIn: () => {},
     api: () => ({}) as Api,
     report: (error: unknown) => reports.push(String(error)),

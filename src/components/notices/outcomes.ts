@@ -1,13 +1,15 @@
-import { DEFAULT_ERROR_STATUS, EXPIRED } from '#/services/network';
+import { DEFAULT_ERROR_STATUS, EXPIRED, SIGNED_OUT } from '#/services/network';
 import { strings } from '#/services/texts';
 import { showBanner } from './Banner';
 
+/** Whether a request failed only because its session has ended: then what is open and typed stays as it is. */
+export const isSignOut = (error: unknown) => error === SIGNED_OUT;
+
 /** The server's message, or the general text when it sent none or a record in its place. */
 export const failureText = (message?: unknown) =>
-  (typeof message === 'string' && message) || strings('app.somethingWentWrong');
-
-/** Whether a request failed only because its session has ended: then what is open and typed stays as it is. */
-export const isSignOut = (message: unknown) => message === strings('login.signedOut');
+  isSignOut(message)
+    ? strings('login.signedOut')
+    : (typeof message === 'string' && message) || strings('app.somethingWentWrong');
 
 /**
  * Whether a failure tells that nothing was done. A gateway's error and a cut connection don't, nor does a session that

@@ -5,15 +5,7 @@ import type { AuctionNumber } from '#/domain/auction/records';
 import { offeredMethods, type PaymentEntity } from '#/domain/money/payment';
 import { selectAuctionEntry } from '#/features/auctions/state/entry';
 import { getAuctionSpecificData, selectAuction } from '#/features/auctions/state/open';
-import type { Body } from '#/features/listings/state/detail/actions';
-import {
-  type CheckoutInfo,
-  depositOrder,
-  fecthPaymentOptions,
-  type PaymentOptions,
-  type PaymentStatusInfo,
-  verdictOf,
-} from '#/features/payments/state/checkout';
+import { depositOrder, fecthPaymentOptions, verdictOf } from '#/features/payments/state/checkout';
 import { usePayment } from '#/features/payments/usePayment';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
@@ -71,7 +63,7 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
   };
 
   const options = useAnswer(fecthPaymentOptions.type, {
-    ok({ data }: Body<PaymentOptions>) {
+    ok({ data }) {
       const offered = offeredMethods(data?.entities ?? [], device.os);
       setMethods(offered.length ? offered : (methods ?? 'failed'));
     },
@@ -97,7 +89,7 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
   const { step, busy, pay, settle, hasOrder } = usePayment({
     order: depositOrder,
     subject: auctionId,
-    page({ data }: Body<CheckoutInfo>) {
+    page({ data }) {
       const { auctionId, entityName, amount } = order.current;
       return data?.id
         ? {
@@ -109,7 +101,7 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
         : undefined;
     },
     outcomes: {
-      answered({ data }: Body<PaymentStatusInfo>, { data: { bodyData } }) {
+      answered({ data }, { data: { bodyData } }) {
         // The order may be of an earlier visit.
         order.current.entityName = bodyData.entityName;
         if (verdictOf(data) === 'failed') return refused(strings('payment.notCompleted'));

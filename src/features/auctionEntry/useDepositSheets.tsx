@@ -5,7 +5,7 @@ import { isSignOut, showFailure } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { type AuctionItem, type AuctionRecord, ownItem, recordOf } from '#/domain/auction/records';
 import { auctionWalletRegistrationLoginCheck } from '#/features/auctions/state/entry';
-import { type AuctionHistory, getAuctionWallletTransactionHistory } from '#/features/wallet/state/actions';
+import { getAuctionWallletTransactionHistory } from '#/features/wallet/state/actions';
 import { TransactionDetailsPopup } from '#/features/wallet/widgets/details/TransactionDetailsPopup';
 import { useForeground } from '#/platform/life';
 import { getDateTimeFormat } from '#/services/dates';
@@ -42,8 +42,8 @@ export function useDepositSheets() {
   const openCard = (problem?: unknown) =>
     source.current === 'wallet' ? showFailure(problem) : card.current?.open();
   const history = useAnswer(getAuctionWallletTransactionHistory.type, {
-    ok(body?: { data?: AuctionHistory }) {
-      if (body?.data?.transactionHistory?.length) wallet.current?.open();
+    ok({ data }) {
+      if (data?.transactionHistory?.length) wallet.current?.open();
       else openCard(strings('auctionTransaction.failed'));
     },
     failed(problem, _, status = DEFAULT_ERROR_STATUS) {

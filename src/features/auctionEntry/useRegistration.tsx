@@ -130,9 +130,9 @@ export function useRegistration({ ready }: Host = {}) {
     else if (goal === 'bid') ready?.();
   }
   const invoices = useAnswer(ALL_INVOICES.type, {
-    ok(body?: { data?: { invoices?: Invoice[] } }) {
+    ok(body) {
       const { auctionId } = registrationOf(auctionNow());
-      goOn(aim, cameFrom.current, pendingInvoice(body?.data?.invoices, auctionId) ?? null);
+      goOn(aim, cameFrom.current, pendingInvoice(body.data?.invoices, auctionId) ?? null);
     },
     failed: showFailure,
   });

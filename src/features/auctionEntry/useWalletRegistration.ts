@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { failureText, isRefusal, showFailure } from '#/components/notices/outcomes';
-import type { AuctionNumber, AuctionRecord } from '#/domain/auction/records';
+import type { AuctionNumber } from '#/domain/auction/records';
 import { registrationOf } from '#/domain/auction/steps';
 import type { RegistrationParams } from '#/features/auctions/routes';
 import {
@@ -92,7 +92,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   /** Without an answer the person may be registered. The auction tells, and until then the page offers to ask it. */
   const [isInDoubt, setIsInDoubt] = useState(false);
   const record = useAnswer(getAuctionSpecificData.type, {
-    ok({ data }: { data?: AuctionRecord }) {
+    ok({ data }) {
       setIsInDoubt(false);
       if (data?.isRegistered) succeed();
       else fail(strings('confirmPayment.missing'));

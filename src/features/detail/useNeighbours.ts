@@ -16,9 +16,6 @@ import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 
-/** The listings before and after one in the results; `null` where there is none. */
-type Neighbours = { data?: { properties?: (ListingRecord | null)[] } };
-
 /**
  * Steps to the listings before and after this one in the results; a step is undefined where there is none. Without a
  * `position` the listing is looked for among the loaded ones.
@@ -34,7 +31,7 @@ export function useNeighbours(propertyId: Id, position?: number) {
   );
   const [neighbours, setNeighbours] = useState<readonly (ListingRecord | null)[]>();
   const { send } = useAnswer(fetchNextPreviousProperty.type, {
-    ok: ({ data }: Neighbours) => setNeighbours(data?.properties ?? []),
+    ok: ({ data }) => setNeighbours(data?.properties ?? []),
   });
   useOnFocus(() => {
     if (neighbours || selectedIndex < 0) return;

@@ -70,9 +70,12 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
   const [failure, setFailure] = useState<Failure>();
   const asked = request(id ?? '');
   const answer = useAnswer(asked.type, {
-    // An auction knows its property, so that answer may leave the id out.
-    ok: ({ data }: NonNullable<ListingData['detail']> = {}) =>
-      setFailure(data && (data.id || kind === 'auction') ? undefined : 'gone'),
+    ok(body) {
+      // Each kind has a request of its own, and all bring a record.
+      const { data } = body as NonNullable<ListingData['detail']>;
+      // An auction knows its property, so that answer may leave the id out.
+      setFailure(data && (data.id || kind === 'auction') ? undefined : 'gone');
+    },
     failed: (_error, _asked, status = 0) => setFailure(GONE.includes(status) ? 'gone' : 'error'),
   });
 

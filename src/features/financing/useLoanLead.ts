@@ -44,7 +44,7 @@ export function useLoanLead(params: LoanParams) {
   };
 
   const completed = useAnswer(mortgageZavivoBankAction.type, {
-    ok(response: LoanResponse) {
+    ok(response) {
       if (!idOf(response)) return tell(response.status === false && response.message);
       const { conversionPrice = 0, city = '' } = params.data?.propertyInfo ?? {};
       track(events.LOAN_SUCCESSFULL_SUBMISSION_DISPLAY, partners.Loan_offer_detail_page, {

@@ -11,13 +11,7 @@ import { useRootNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import {
-  checkVerificationStatus,
-  getRecentNationalId,
-  IDENTITY_CHECK,
-  type RecentResponse,
-  type StatusResponse,
-} from './state/nationalId';
+import { checkVerificationStatus, getRecentNationalId, IDENTITY_CHECK } from './state/nationalId';
 
 /** An identity that the person may have confirmed in the other app while the phone had ended this one. */
 export function LeftCheck() {
@@ -26,7 +20,7 @@ export function LeftCheck() {
   const { held, settle } = useUnsettled<{ step: NidWait }>(IDENTITY_CHECK);
   const askedAt = useRef(0);
   const identity = useAnswer(getRecentNationalId.type, {
-    ok({ data }: RecentResponse) {
+    ok({ data }) {
       settle();
       if (data.nationalId) dispatch(updateUserRecord({ absher_id: data.nationalId }));
       dispatch(createUserProfile());
@@ -53,7 +47,7 @@ export function LeftCheck() {
       });
   }
   const status = useAnswer(checkVerificationStatus.type, {
-    ok: (body: StatusResponse, { payload }) => hear(payload.requestId, nidStatus(body?.data)),
+    ok: (body, { payload }) => hear(payload.requestId, nidStatus(body.data)),
     // Once its time is over, the back end may know nothing of it any more.
     failed(error, { payload }, code) {
       if (!isSignOut(error) && isRefusal(error, code)) hear(payload.requestId);

@@ -1,5 +1,5 @@
 import { useSteady } from '#/components/choices/useSteady';
-import { type IdentityResponse, identityOf, identityRecord } from '#/domain/people/identity';
+import { identityOf, identityRecord } from '#/domain/people/identity';
 import { useUser } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
 import { sendUserInfoToServer } from '#/features/session/state/login';
@@ -35,7 +35,7 @@ export function useIdentityCheck({ inApp, needs, done, unmet, refused, lister }:
   const { tell } = useProblem();
 
   const { send } = useAnswer(sendUserInfoToServer.type, {
-    ok(body: IdentityResponse) {
+    ok(body) {
       const identity = identityOf(body);
       if (needs === 'citizen' && identity.ksa_citizen !== true) {
         tell(strings('postProperty.userVerification.notAuthorizedPP'));

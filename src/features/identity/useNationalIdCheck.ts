@@ -12,13 +12,10 @@ import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import {
-  type CreatedResponse,
   checkNationalIDRequest,
   checkVerificationStatus,
   getRecentNationalId,
   IDENTITY_CHECK,
-  type RecentResponse,
-  type StatusResponse,
 } from './state/nationalId';
 
 const POLL_EVERY = 2000;
@@ -36,7 +33,7 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
   const askedAt = useRef(0);
 
   const creating = useAnswer(checkNationalIDRequest.type, {
-    ok: ({ data }: CreatedResponse) => advance({ type: 'created', request: data, at: Date.now() }),
+    ok: ({ data }) => advance({ type: 'created', request: data, at: Date.now() }),
     failed(message) {
       tell(message);
       if (message) onRefused?.();
@@ -52,7 +49,7 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
     { start: { nationalId: '' }, busy: creating.busy },
   );
   const recent = useAnswer(getRecentNationalId.type, {
-    ok({ data }: RecentResponse) {
+    ok({ data }) {
       if (!data.nationalId) return;
       sentId.current ||= String(data.nationalId);
       if (!form.values.nationalId) form.set('nationalId', String(data.nationalId));
@@ -68,7 +65,7 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
   const hear = (requestId: string, status?: string) =>
     advance({ type: 'status', requestId, status, askedAt: askedAt.current });
   const polling = useAnswer(checkVerificationStatus.type, {
-    ok: (body: StatusResponse, { payload }) => hear(payload.requestId, nidStatus(body?.data)),
+    ok: ({ data }, { payload }) => hear(payload.requestId, nidStatus(data)),
     // The end of the session says nothing about the check, which goes on after the sign-in.
     failed: (error, { payload }) => void (isSignOut(error) || hear(payload.requestId)),
   });

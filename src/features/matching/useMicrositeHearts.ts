@@ -26,7 +26,7 @@ export function useMicrositeHearts() {
     waiting.current.shift();
     waiting.current[0]?.();
   };
-  const then = { ok: (body?: { data?: ListingRecord }) => finish(body?.data), failed: () => finish() };
+  const then = { ok: ({ data }: { data?: ListingRecord }) => finish(data), failed: () => finish() };
   const property = useAnswer(fetchSingleProperty.type, then);
   const project = useAnswer(fetchSingleCompound.type, then);
 

@@ -48,8 +48,8 @@ export function useListingActions(reload: () => void) {
   });
   // Both send the same request; each waits for its own response, so that neither announces the other's.
   const activation = useAnswer(activateDetactivateProperty.type, {
-    ok(body) {
-      showSuccess(body?.message || strings('postProperty.item.activated'));
+    ok({ message }) {
+      showSuccess(message || strings('postProperty.item.activated'));
       reload();
     },
     failed: showFailure,
@@ -63,7 +63,7 @@ export function useListingActions(reload: () => void) {
     failed: showFailure,
   });
   const refresh = useAnswer(listingRefreshProperty.type, {
-    ok(result?: Refreshed) {
+    ok(result) {
       setView({ name: 'refreshed', result });
       reload();
     },

@@ -8,7 +8,6 @@ import {
 } from '#/features/requirements/state/agents';
 import { getSpecificRequirmentAction, selectRequirement } from '#/features/requirements/state/own';
 import { getPurchaseDetails, selectPremium } from '#/features/requirements/state/plan';
-import type { RequirementResponse } from '#/features/requirements/state/shared';
 import { useLastMatch } from '#/features/requirements/useMatchNotice';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { signInFromLink } from '#/features/session/signIn';
@@ -55,7 +54,7 @@ export function useRequirement(requirementId: Id, linkSource?: string, matchType
   const isLogined = useIsSignedIn();
   const requirement = useApp(selectRequirement);
   const { send, busy } = useAnswer(getSpecificRequirmentAction.type, {
-    ok: ({ data }: RequirementResponse) => signInFromLink(store, data?.auto_login),
+    ok: ({ data }) => signInFromLink(store, data?.auto_login),
   });
   // A link signs in once: a session that ends while the page shows stays ended.
   const session = useApp(state => state.answers.sessions);

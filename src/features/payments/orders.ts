@@ -1,5 +1,5 @@
 import type { ParamsOf, routes } from '#/services/names/routes';
-import type { ActionType, AppActions } from '#/state/actions';
+import type { ActionType, AnswerOf, AppActions } from '#/state/actions';
 import { serverMessage } from './problems';
 
 type PageRoute = (typeof routes)['PAYMENT_WEBVIEW' | 'PAYMENT_WEBVIEW_PAGE_ROUTE'];
@@ -7,25 +7,25 @@ type PageRoute = (typeof routes)['PAYMENT_WEBVIEW' | 'PAYMENT_WEBVIEW_PAGE_ROUTE
 export type HostedPage = { route: PageRoute } & Omit<ParamsOf<PageRoute>, 'callBackFunction'>;
 
 /** How the orders for one kind of thing are opened and asked about. */
-export type OrderKind<C extends ActionType, S extends ActionType, Checkout, Status> = {
+export type OrderKind<C extends ActionType, S extends ActionType> = {
   kind: string;
   /** The type of the request that opens an order; `pay` takes its payload. */
   checkout: C;
   status: {
     type: S;
     /** The request for the verdict; `returned` is the query that the hosted page came back with, if it did. */
-    payload: (returned: Record<string, string>, checkout: Checkout, order: AppActions[C]) => AppActions[S];
+    payload: (returned: Record<string, string>, checkout: AnswerOf<C>, order: AppActions[C]) => AppActions[S];
     /** How a successful response says that the payment ended. `pending`: the flow waits for it on a page of its own. */
-    verdict: (status: Status) => 'paid' | 'failed' | 'pending' | undefined;
+    verdict: (status: AnswerOf<S>) => 'paid' | 'failed' | 'pending' | undefined;
     /** The server refuses to tell the status of a payment that has failed, and says why. Else a refusal is no verdict. */
     refuses?: boolean;
   };
 };
 
 /** An order as it is kept until its verdict. */
-export type Order<C extends ActionType, Checkout> = {
+export type Order<C extends ActionType> = {
   asked: AppActions[C];
-  checkout: Checkout;
+  checkout: AnswerOf<C>;
   page: HostedPage;
   /** What the page that tells the outcome has to know besides. */
   facts?: object;

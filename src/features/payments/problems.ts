@@ -1,5 +1,5 @@
 import { showBanner } from '#/components/notices/Banner';
-import { strings } from '#/services/texts';
+import { failureText } from '#/components/notices/outcomes';
 
 /** The server's message in an error text or a response body. */
 export function serverMessage(problem: unknown) {
@@ -9,7 +9,7 @@ export function serverMessage(problem: unknown) {
   );
 }
 
-export const messageOf = (problem: unknown) => serverMessage(problem) ?? strings('app.somethingWentWrong');
+export const messageOf = (problem: unknown) => serverMessage(problem) ?? failureText(problem);
 
 export const showPaymentProblem = (problem: unknown) =>
   showBanner({ title: messageOf(problem), kind: 'problem', autoHide: true });

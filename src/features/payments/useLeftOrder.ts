@@ -6,7 +6,7 @@ import { useAsking } from '#/features/unsettled/useAsking';
 import type { Destination } from '#/services/names/routes';
 import { goTo, useRootNavigation } from '#/services/navigation';
 import { strings, type TextKey } from '#/services/texts';
-import type { ActionType } from '#/state/actions';
+import type { ActionType, AnswerOf } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { isOld, NOT_FOUND, type Order, type OrderKind, refusalOf, SERVER_ERROR } from './orders';
 
@@ -19,13 +19,13 @@ type Told = { title: TextKey; link: TextKey; to: Destination; isGood?: boolean }
  * For an order whose page has gone before the verdict, or with the app itself: asks the server how it ended, tells that once,
  * and leads to where it can be seen.
  */
-export function useLeftOrder<C extends ActionType, S extends ActionType, Checkout, Status>(
-  { kind, status }: OrderKind<C, S, Checkout, Status>,
+export function useLeftOrder<C extends ActionType, S extends ActionType>(
+  { kind, status }: OrderKind<C, S>,
   subject: string,
-  tellingOf: (end: End, order: Order<C, Checkout>, status?: Status) => Told | undefined,
+  tellingOf: (end: End, order: Order<C>, status?: AnswerOf<S>) => Told | undefined,
 ) {
   const navigation = useRootNavigation();
-  const { sent, held, amend, settle, ownKey } = useUnsettled<Order<C, Checkout>>(kind, subject);
+  const { sent, held, amend, settle, ownKey } = useUnsettled<Order<C>>(kind, subject);
 
   /** What says that nobody has paid yet, as long as that may be true: it invites to pay. */
   const openNews = useRef<number>(undefined);
@@ -34,7 +34,7 @@ export function useLeftOrder<C extends ActionType, S extends ActionType, Checkou
   });
   useEffect(() => () => takeBack(), []);
 
-  function tell(how: End, body?: Status) {
+  function tell(how: End, body?: AnswerOf<S>) {
     const order = held();
     const told = order && tellingOf(how, order, body);
     if (!told) return;
@@ -45,15 +45,15 @@ export function useLeftOrder<C extends ActionType, S extends ActionType, Checkou
       onPress: () => goTo(navigation.navigate, told.to),
     });
   }
-  const end = (how: End, body?: Status) => {
+  const end = (how: End, body?: AnswerOf<S>) => {
     tell(how, body);
     settle();
   };
   /** The bank is still at work, which was asked about by its own number: from then on only the order's tells more. */
   const isPending = useRef(false);
   const answer = useAnswer(status.type, {
-    ok(body: Status) {
-      const verdict = body && status.verdict(body);
+    ok(body) {
+      const verdict = status.verdict(body);
       const order = held();
       isPending.current = verdict === 'pending';
       if (verdict === 'paid' || verdict === 'failed') return end(verdict, body);

@@ -11,13 +11,7 @@ import { getPaymentURLHyperpayPaymentUrl } from '#/services/paymentAddress';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { endPayment, toUpgradedRequirement } from './exits';
-import {
-  commissionOrder,
-  type ListingCheckout,
-  type ListingPaymentStatus,
-  subscriptionOrder,
-  subscriptionPaymentLeft,
-} from './state/listingPayment';
+import { commissionOrder, subscriptionOrder, subscriptionPaymentLeft } from './state/listingPayment';
 import { usePayment } from './usePayment';
 
 /** What the payment section pays for: a listing's commission, or a requirement's subscription. */
@@ -55,7 +49,7 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
   const { step, busy, pay, hasOrder } = usePayment({
     order: isSubscriptionPackage ? subscriptionOrder : commissionOrder,
     subject: isSubscriptionPackage ? matchmakerReqId : postPropertyId,
-    page({ data }: ListingCheckout) {
+    page({ data }) {
       if (!data?.id) return;
       const label = strings(isSubscriptionPackage ? 'payment.premium' : 'commission.title');
       const locale = isRTL() ? consts.AR : consts.EN;
@@ -69,7 +63,7 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
     outcomes: {
       stopped: setProblem,
       refused,
-      answered({ data, message }: ListingPaymentStatus) {
+      answered({ data, message }) {
         if (data?.isTransactionSuccess === false) return refused(message || strings('payment.notCompleted'));
         isPaid.current = true;
         trackSubscription(events.MM_CARD_PAYMENT_SUCCESS);

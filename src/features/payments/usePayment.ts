@@ -7,7 +7,7 @@ import { ask } from '#/platform/phone';
 import { useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
 import { strings, type TextKey } from '#/services/texts';
-import { type ActionType, type AppActions, useApp } from '#/state/actions';
+import { type ActionType, type AnswerOf, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import {
   type HostedPage,
@@ -21,16 +21,16 @@ import {
 } from './orders';
 import { messageOf } from './problems';
 
-type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
-  order: OrderKind<C, S, Checkout, Status>;
+type Flow<C extends ActionType, S extends ActionType> = {
+  order: OrderKind<C, S>;
   /** What is paid for. Of each subject, one order at a time waits for its verdict. */
   subject?: unknown;
   facts?: object;
   /** The hosted page for a checkout response; undefined when the response has no checkout. */
-  page: (checkout: Checkout) => HostedPage | undefined;
+  page: (checkout: AnswerOf<C>) => HostedPage | undefined;
   outcomes: {
     /** The payment has ended, or is `pending`: the body says how. */
-    answered: (status: Status, order: AppActions[C], facts?: object) => void;
+    answered: (status: AnswerOf<S>, order: AppActions[C], facts?: object) => void;
     /** The server refused the payment and said why. */
     refused?: (message: string) => void;
     /** No order was opened, or the session ended before the verdict. */
@@ -54,14 +54,14 @@ type Flow<C extends ActionType, S extends ActionType, Checkout, Status> = {
  * follow; and while that is open, the next press leads to the same hosted page. The server can't tell an order that
  * nobody has paid yet from one that the bank is at work on: its person can, and decides on a second one.
  */
-export function usePayment<C extends ActionType, S extends ActionType, Checkout, Status>({
+export function usePayment<C extends ActionType, S extends ActionType>({
   order: { kind, ...flow },
   subject,
   facts,
   page: pageOf,
   outcomes,
-}: Flow<C, S, Checkout, Status>) {
-  type Kept = Order<C, Checkout>;
+}: Flow<C, S>) {
+  type Kept = Order<C>;
   /** `prepare` is run before the order is sent. */
   type Wanted = { order: AppActions[C]; prepare: (open: () => void) => void };
   const navigation = useAppNavigation();
@@ -72,7 +72,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   const [step, setStep] = useState(payment.current.step);
 
   /** Moves on and does what follows. `news` is what the server said, for those who tell it. */
-  function tell(event: PaymentEvent<Wanted>, news: { body?: Status; message?: string } = {}) {
+  function tell(event: PaymentEvent<Wanted>, news: { body?: AnswerOf<S>; message?: string } = {}) {
     const order = held();
     const wanted = 'wanted' in event ? event.wanted : payment.current.wanted;
     const known = order && {
@@ -97,7 +97,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
       offerPage: () => letDecide('payment.stillOpen', 'payment.goOn', () => tell({ type: 'goOn' })),
       offerNew: () => letDecide('payment.unconfirmed', 'payment.wait'),
       tellReady: () => outcomes.ready?.(),
-      tellAnswered: () => order && outcomes.answered(news.body as Status, order.asked, order.facts),
+      tellAnswered: () => order && outcomes.answered(news.body as AnswerOf<S>, order.asked, order.facts),
       tellRefused: () => outcomes.refused?.(message),
       tellStopped: () => outcomes.stopped(message),
       tellUnconfirmed: () => outcomes.unconfirmed?.(),
@@ -114,7 +114,7 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
     ]);
 
   const status = useAnswer(flow.status.type, {
-    ok: body => tell({ type: 'told', verdict: body && flow.status.verdict(body) }, { body }),
+    ok: body => tell({ type: 'told', verdict: flow.status.verdict(body) }, { body }),
     failed(error, _, code = SERVER_ERROR) {
       if (code === NOT_SIGNED_IN) return tell({ type: 'stopped' });
       if (code === NOT_FOUND && !held()?.returned) return tell({ type: 'unknown' });
@@ -141,9 +141,9 @@ export function usePayment<C extends ActionType, S extends ActionType, Checkout,
   }
   const checkout = useAnswer(flow.checkout, {
     ok(body, { payload }) {
-      const page = body && pageOf(body);
-      if (!page)
-        return tell({ type: 'stopped' }, { message: messageOf(body?.status === false ? body : undefined) });
+      const page = pageOf(body);
+      const isRefused = (body as { status?: boolean }).status === false;
+      if (!page) return tell({ type: 'stopped' }, { message: messageOf(isRefused ? body : undefined) });
       const isWatched = navigation.isFocused();
       const asked = payload as AppActions[C];
       if (isWatched) keep({ asked, checkout: body, page, facts, returned: undefined, sentAt: Date.now() });

@@ -36,7 +36,7 @@ export function usePendingPayment(checkoutId: string, purchase: InsightRoutePara
   const [until, setUntil] = useState(() => Date.now() + WAIT_SECONDS * 1000);
 
   const facts = useAnswer(currentPaymentStatusRequest.type, {
-    ok({ data = {} }: Body<CurrentStatus> = {}) {
+    ok({ data = {} }) {
       setCurrent(data);
       const wait = milliseconds(data.waitTimeInSec);
       if (wait) setUntil(Date.now() + wait);
@@ -52,7 +52,7 @@ export function usePendingPayment(checkoutId: string, purchase: InsightRoutePara
     navigation.replace(routes[route], { ...purchase, answer });
   };
   const poll = useAnswer(paymentStatusRequest.type, {
-    ok(answer: Body<InsightStatus> = {}) {
+    ok(answer) {
       if (answer.data?.isTransactionSuccess) end('SUCCESS_SCREEN', answer);
       else if (answer.data?.paymentStatus === 'failed') end('NEW_PAYMENT_FAILURE', answer);
     },

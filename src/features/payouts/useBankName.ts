@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { isComplete, wholeIban } from '#/domain/money/iban';
-import { type BankNames, getBankName, type WalletBody } from '#/features/wallet/state/actions';
+import { getBankName } from '#/features/wallet/state/actions';
 import { isRTL } from '#/platform/direction';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
@@ -14,9 +14,9 @@ export function useBankName(typed: string) {
   const iban = isComplete(typed) ? wholeIban(typed) : '';
   const [found, setFound] = useState<Found>();
   const { busy, send } = useAnswer(getBankName.type, {
-    ok(body: WalletBody<BankNames> | undefined, { payload }) {
-      const name = body?.status === false ? undefined : body?.data?.[isRTL() ? 'bankAr' : 'bankEn'];
-      setFound({ ...payload.data.param, name, problem: body?.message });
+    ok(body, { payload }) {
+      const name = body.status === false ? undefined : body.data?.[isRTL() ? 'bankAr' : 'bankEn'];
+      setFound({ ...payload.data.param, name, problem: body.message });
     },
     failed: (_, { payload }) => setFound(payload.data.param),
   });

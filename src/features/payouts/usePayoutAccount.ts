@@ -2,12 +2,9 @@ import { useRef, useState } from 'react';
 import { PAYOUT_STATUSES } from '#/domain/money/movements';
 import type { Payouts } from '#/domain/money/payout';
 import {
-  type Balance,
   fetchWalletBalance,
   getMovements,
   getWithDrawStatus,
-  type History,
-  type WalletBody,
   type WithdrawStatus,
 } from '#/features/wallet/state/actions';
 import { selectIsPayoutSending } from '#/features/wallet/state/payoutAccount';
@@ -22,19 +19,18 @@ export type PayoutAccount = WithdrawStatus & Payouts;
 export function useReadAccount(then: (account: PayoutAccount) => void) {
   const account = useRef<WithdrawStatus>({});
   const payouts = useAnswer(getMovements.type, {
-    ok: (body?: WalletBody<History>) =>
-      then({ ...account.current, payouts: body?.data?.walletTransactionHistory ?? [] }),
+    ok: body => then({ ...account.current, payouts: body.data?.walletTransactionHistory ?? [] }),
   });
   const status = useAnswer(getWithDrawStatus.type, {
-    ok(body?: WalletBody<WithdrawStatus>) {
+    ok(body) {
       // Before the first withdrawal there may be no status, or a false one.
-      account.current = body?.data ?? {};
+      account.current = body.data ?? {};
       payouts.send({ status: PAYOUT_STATUSES });
     },
   });
   const balance = useAnswer(fetchWalletBalance.type, {
-    ok(body?: WalletBody<Balance>) {
-      if (!body?.data) return;
+    ok(body) {
+      if (!body.data) return;
       const { paymentSourceType, paymentSourceTypeId } = body.data;
       status.send({ data: { body: { paymentSourceType, paymentSourceTypeId } } });
     },

@@ -6,7 +6,6 @@ import { pickFiles } from '#/platform/phone';
 import type { FileSource } from '#/platform/phoneTypes';
 import { getBaseURLBasedOnDevEnv } from '#/services/address';
 import { WALLET_FILES } from '#/services/endpoints/payouts';
-import type { UploadResponse } from '#/services/files';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
@@ -42,7 +41,7 @@ export function useProof(stored?: Proof) {
   /** Ends the upload. Removing the proof takes it away. */
   const stop = useRef<AbortController>(undefined);
   const upload = useAnswer(uploadProof.type, {
-    ok: ({ data }: UploadResponse) => setProof(held => held && { ...held, reference: data?.[0] }),
+    ok: ({ data }) => setProof(held => held && { ...held, reference: data?.[0] }),
     failed() {
       if (!stop.current) return;
       setProof(undefined);

@@ -1,6 +1,5 @@
 import { showBanner } from '#/components/notices/Banner';
 import { amountText, readAmount, withCurrency } from '#/domain/money/money';
-import type { WalletBody, Withdrawal } from '#/features/wallet/state/actions';
 import {
   type BankDetails,
   selectIsPayoutSending,
@@ -25,7 +24,7 @@ export function useSubmitPayout(account: PayoutAccount) {
     isSending: useApp(selectIsPayoutSending),
   });
   const first = useAnswer(walletWithdrawInitiate.type, {
-    ok: ({ data = {} }: WalletBody<Withdrawal>, { payload }) => showReceipt(data, payload.data.param.iban),
+    ok: ({ data = {} }, { payload }) => showReceipt(data, payload.data.param.iban),
     failed: (reason, _, status) => failed(reason, status),
   });
   const change = useAnswer(updateBankDetails.type, {

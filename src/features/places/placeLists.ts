@@ -6,13 +6,12 @@ import {
   type CityAnswer,
   fetchNearbyDistricts,
   fetchSearchCityList,
-  type SuggestAnswer,
   type Suggestion,
 } from '#/features/search/state/cityLists';
 import { findPopularDistrictsForCity } from '#/features/search/state/placeSearch';
 import { same } from '#/services/formats';
 import { isRTL } from '#/services/texts';
-import { type AppActions, useApp } from '#/state/actions';
+import { type AnswerOf, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useBackOnline } from '#/state/useBackOnline';
 
@@ -25,7 +24,7 @@ function useList<T extends ListType, Question extends object>(
   type: T,
   question: Question | undefined,
   payload: (question: Question) => AppActions[T],
-  ok: (body: CityAnswer & SuggestAnswer) => void,
+  ok: (body: AnswerOf<T>) => void,
   failed?: () => void,
 ) {
   const [hasFailed, setHasFailed] = useState(false);

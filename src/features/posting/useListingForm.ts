@@ -8,7 +8,6 @@ import {
   STEP_NAME_BASIC,
   STEP_NAME_DETAIL,
   STEPS_ALL,
-  type StepList,
   type StepName,
   type StepsKind,
   shorterKind,
@@ -20,7 +19,6 @@ import { consts } from '#/services/names/consts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
-import type { Body } from './state/bodies';
 import { fetchPPSteps, updateCurrentPPObjectForDraft } from './state/listing';
 import { useMasters } from './useMasters';
 import { useSection } from './useSection';
@@ -63,7 +61,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   }, [dispatch, propertyId, basics.section, details.section]);
 
   const stepList = useAnswer(fetchPPSteps.type, {
-    ok({ data: { currentStep = '', stepResponse: records = [] } = {} }: Body<StepList>) {
+    ok({ data: { currentStep = '', stepResponse: records = [] } = {} }) {
       const shorter = shorterKind(records);
       if (shorter) setList({ kind: shorter, hideAmenities: true });
       if (isDeedVerified(records)) setIsPropVerified(true);

@@ -4,7 +4,6 @@ import { type SectionOf, STEPS, type StepName } from '#/domain/posting/steps';
 import { useReconnect } from '#/platform/useReconnect';
 import { address } from '#/services/address';
 import { useAnswer } from '#/state/answers';
-import type { Body } from './state/bodies';
 import { getPostedPropertyData } from './state/listing';
 
 /** Reads one stored section of a listing on mounting. Without an id there is nothing to read. */
@@ -13,8 +12,8 @@ export function useSection<Name extends StepName>(name: Name, id: Id) {
   const [face, setFace] = useState<'reading' | 'read' | 'failed'>(id ? 'reading' : 'read');
   const [section, setSection] = useState<SectionOf<Name>>();
   const { send } = useAnswer(getPostedPropertyData.type, {
-    ok({ data }: Body<SectionOf<Name>>) {
-      setSection(data);
+    ok({ data }) {
+      setSection(data as SectionOf<Name>);
       setFace('read');
     },
     failed: () => setFace('failed'),

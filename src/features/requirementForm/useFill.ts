@@ -6,11 +6,7 @@ import type { RequirementDraft } from '#/domain/requirement/records';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { useMasters } from '#/features/posting/useMasters';
 import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
-import {
-  type DraftResponse,
-  getAbandonedFormData,
-  selectRequirementDraft,
-} from '#/features/requirements/state/posts';
+import { getAbandonedFormData, selectRequirementDraft } from '#/features/requirements/state/posts';
 import { readCopy } from '#/features/search/state/copies';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { useAnswer } from '#/state/answers';
@@ -42,7 +38,7 @@ export function useFill({
   const [draft, setDraft] = useState<RequirementDraft | null | undefined>(draftId ? undefined : null);
   const districts = useDistricts(draft?.city, 'listing');
   const fetchDraft = useAnswer(getAbandonedFormData.type, {
-    ok: ({ data }: DraftResponse) => setDraft(data?.requirement?.[0] ?? null),
+    ok: ({ data }) => setDraft(data?.requirement?.[0] ?? null),
     failed: () => setDraft(null),
   });
 

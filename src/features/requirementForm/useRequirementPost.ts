@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { isRefusal, isSignOut } from '#/components/notices/outcomes';
+import { failureText, isRefusal, isSignOut } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type RequirementBody, requirementBodyData } from '#/domain/requirement/form/bodies';
@@ -13,7 +13,7 @@ import {
   type SubmissionEvent,
 } from '#/domain/requirement/form/submission';
 import { countBeneathForm } from '#/features/requirements/leaveForm';
-import { type Eligibility, getRequirmentEligibility } from '#/features/requirements/state/plan';
+import { getRequirmentEligibility } from '#/features/requirements/state/plan';
 import { type PostResponse, postShareRequirement } from '#/features/requirements/state/posts';
 import { selectProfile, selectSession, useOwner } from '#/features/session/selectors';
 import { useProblem, useSignInCode } from '#/features/session/signIn';
@@ -74,12 +74,12 @@ export function useRequirementPost(session: FormSession) {
     failed: error => (isSignOut(error) ? handle({ type: 'signedOut' }) : counted()),
   });
   const post = useAnswer(postShareRequirement.type, {
-    ok(response: PostResponse) {
+    ok(response) {
       attempt.current.response = response;
       handle({ type: 'posted' });
     },
     failed(error, _, status) {
-      attempt.current.error = String(error ?? '');
+      attempt.current.error = error ? failureText(error) : '';
       // It may stand, and would be closed by the next one.
       if (!isRefusal(error, status)) store.dispatch(clearReqDataCount());
       handle({ type: 'refused' });
@@ -87,7 +87,7 @@ export function useRequirementPost(session: FormSession) {
   });
   const checked = () => handle({ type: 'checked' });
   const eligibility = useAnswer(getRequirmentEligibility.type, {
-    ok({ data }: Eligibility) {
+    ok({ data }) {
       attempt.current.isEligible = data?.eligibleToUpgrade === true;
       checked();
     },

@@ -14,7 +14,6 @@ import { fetchMuhakatatDetail } from '#/features/developments/state/plan';
 import { selectEventData } from '#/features/listings/openListing';
 import type { Body } from '#/features/listings/state/detail/actions';
 import {
-  type CheckoutInfo,
   fecthPaymentOptions,
   type PaymentOptions,
   type PaymentStatusInfo,
@@ -86,7 +85,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     order: reservationOrder,
     subject: propertyId,
     facts: reservation,
-    page({ data }: Body<CheckoutInfo>) {
+    page({ data }) {
       if (!data?.checkoutId) return;
       const { entityName, expiryAt } = attempt.current;
       return {
@@ -100,7 +99,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     },
     outcomes: {
       ready: () => load(),
-      answered({ data }: Body<PaymentStatusInfo>) {
+      answered({ data }) {
         if (verdictOf(data) === 'paid') hold.reserved();
         end(data);
       },

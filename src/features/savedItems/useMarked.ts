@@ -4,11 +4,7 @@ import type { Pages } from '#/components/lists/ListPage';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { idToObjectWithUniqueValue, isMarked, MARKS, type MarkName } from '#/domain/listing/marks';
 import { selectMarks } from '#/features/saved/selectors';
-import {
-  fetchAllFavPropertiesFromServer,
-  type MarksBody,
-  type PersonalizeRequest,
-} from '#/features/saved/state/actions';
+import { fetchAllFavPropertiesFromServer, type PersonalizeRequest } from '#/features/saved/state/actions';
 import { selectSession } from '#/features/session/selectors';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -59,7 +55,7 @@ export function useMarked(kind: MarkName): Marked {
   const [came, setCame] = useState<Came>({});
   const own = came.person === person ? came : {};
   const { busy, send } = useAnswer(fetchAllFavPropertiesFromServer.type, {
-    ok: ({ data }: MarksBody) => {
+    ok: ({ data }) => {
       const rows = data?.properties ?? [];
       setCame({ person, rows: kind === 'saved' ? rows.map(row => ({ ...row, isFav: true })) : rows });
     },

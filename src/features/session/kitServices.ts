@@ -2,6 +2,7 @@ import { createApi } from '#/services/api';
 import { emit } from '#/services/bus';
 import { customLogger } from '#/services/log';
 import { recordErrorToSentry } from '#/services/monitoring';
+import { SIGNED_OUT } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { KitServices } from '#/state/request';
 import { successorOf } from './renewal';
@@ -10,7 +11,7 @@ import { successorOf } from './renewal';
 export const kitServices: KitServices = {
   generalError: () => strings('app.somethingWentWrong'),
   isSignedIn: ({ userInfoReducer }) => userInfoReducer.isLoginDone === true,
-  signedOutText: () => strings('login.signedOut'),
+  signedOut: SIGNED_OUT,
   offerSignIn: () => emit('SIGNED_OUT', {}),
   report(error) {
     customLogger('Caught by the state kit', error);

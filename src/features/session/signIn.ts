@@ -170,7 +170,7 @@ export function useSignInCode(sent?: () => void) {
   const { tell, clear } = useProblem();
   const opened = useRef<CodeParams>({});
   const { busy, send } = useAnswer('LOGIN_USER_REQUEST', {
-    ok({ message }: { message?: string }) {
+    ok({ message }) {
       if (message !== 'OTP_SENT_FOR_LOGIN') return;
       sent?.();
       const screen = routes.OTP_VERIFICATION_PAGE_ROUTE;

@@ -12,7 +12,6 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import { type PostFacts, PRODUCTS } from './products';
-import type { ShortFormResponse } from './state/requests';
 
 type ChoiceName = 'mainTypeId' | 'propertyTypeId' | 'listingTypeId' | 'cityId' | 'districtId';
 /** Each schema names only some of the values. */
@@ -33,7 +32,7 @@ export function useShortForm(productName: ProductName) {
   const districts = useDistricts(cityId);
 
   const post = useAnswer(request, {
-    ok: ({ data }: ShortFormResponse) =>
+    ok: ({ data }) =>
       navigation.replace(routes.LITE_SUCCESS_PAGE_ROUTE, {
         _id: data?.id,
         productName,

@@ -46,7 +46,7 @@ const namesFor = ({ statusId }: SubUser): Name[] =>
 /** The menu rows of an invitation: each asks for confirmation, sends, and reloads the list on a response. */
 export function useInvitationActions({ reload, closeMenu }: { reload: () => void; closeMenu: () => void }) {
   const then = {
-    ok({ status, message }: Reply = {}) {
+    ok({ status, message }: Reply) {
       if (status) showBanner({ title: String(message ?? ''), kind: 'success', autoHide: true });
       else showFailure(message);
       reload();

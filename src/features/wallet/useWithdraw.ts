@@ -7,7 +7,7 @@ import { useAppNavigation } from '#/services/navigation';
 import type { AppState } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useWalletEvent } from './events';
-import type { Balance, PaymentSource, WalletBody, WithdrawStatus } from './state/actions';
+import type { PaymentSource, WithdrawStatus } from './state/actions';
 import { selectWallet, sourceOf } from './state/walletState';
 
 /** What a withdrawal starts with: a new payout account, a correction of the stored one, or only the amount. */
@@ -28,10 +28,10 @@ export function useWithdraw() {
   const balanceNow = () => selectWallet(store.getState()).eWalletBalanceData;
 
   const status = useAnswer('PAYMENT_WITHDRAW_STATUS_REQUEST', {
-    ok(body?: WalletBody<WithdrawStatus>) {
+    ok(body) {
       // Whoever has gone on by themselves asks for it anew.
       if (!navigation.isFocused()) return;
-      const step = withdrawalStep(body?.data ?? {});
+      const step = withdrawalStep(body.data ?? {});
       const form = { isEditRequested: step === 'edit', currentBalance: balanceNow() };
       if (step === 'amount') navigation.navigate(routes.WALLET_WITHDRAW_PAGE_ROUTE);
       else if (step === 'edit') navigation.push(routes.WALLET_WITHDRAW_REQUEST_PAGE, form);
@@ -41,10 +41,10 @@ export function useWithdraw() {
   });
   const askStatus = (body: PaymentSource) => status.send({ data: { body } });
   const balance = useAnswer('E_WALLET_BALANCE_REQUEST', {
-    ok(body?: WalletBody<Balance>) {
-      const source = sourceOf(body?.data);
+    ok(body) {
+      const source = sourceOf(body.data);
       if (source) askStatus(source);
-      else tell(body?.message);
+      else tell(body.message);
     },
     failed: tell,
   });

@@ -10,6 +10,9 @@ declare module '#/state/actions' {
     /** The deposit that was paid by card for an auction. The sheet that asked keeps it; nothing is stored. */
     AUCTION_TRANS_DETAIL_REQUEST: { data: { id: BiddingId } };
   }
+  interface AppAnswers {
+    AUCTION_TRANS_DETAIL_REQUEST: Answered<CardDepositDetail>;
+  }
 }
 
 export const fetchTransactionDetail = dataAction('AUCTION_TRANS_DETAIL_REQUEST');

@@ -44,7 +44,7 @@ export const AunctionTransaction = ({ ref, auctionId, onHide }: Props) => (
 function Detail({ auctionId }: { auctionId: BiddingId }) {
   const [detail, setDetail] = useState<CardDepositDetail | 'failed'>();
   const { send } = useAnswer(fetchTransactionDetail.type, {
-    ok: (body?: { data?: CardDepositDetail }) => setDetail(body?.data ?? {}),
+    ok: ({ data = {} }) => setDetail(data),
     failed: () => setDetail('failed'),
   });
   const load = useEffectEvent(() => send({ data: { id: auctionId } }));

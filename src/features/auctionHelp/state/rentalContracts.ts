@@ -34,6 +34,9 @@ declare module '#/state/actions' {
     AUCTION_RENTAL_CONTRACT_SUCCESS: { auctionRentalData: RentalAnswer; page: number };
     AUCTION_RENTAL_CONTRACT_ERROR: Problem;
   }
+  interface AppAnswers {
+    AUCTION_RENTAL_CONTRACT_REQUEST: RentalAnswer;
+  }
   interface AppState {
     rentalContracts: RentalState;
   }

@@ -42,8 +42,7 @@ function Registered({ tab }: { tab?: OwnTab }) {
 
 function Followed({ tab, onCame }: TabProps) {
   const { expect } = useAnswer(followedAuctions.type, {
-    ok: ({ data }: { data?: { auctionResponse?: AuctionItem[] } }) =>
-      onCame(Boolean(data?.auctionResponse?.length)),
+    ok: ({ data }) => onCame(Boolean(data?.auctionResponse?.length)),
   });
   const wait = useEffectEvent(expect);
   // Before the list asks.

@@ -12,6 +12,9 @@ declare module '#/state/actions' {
   interface AppActions {
     AUCTION_WITHDRAWAL_REQUEST: { data: { param: { auctionId: AuctionNumber; propertySequence?: Id } } };
   }
+  interface AppAnswers {
+    AUCTION_WITHDRAWAL_REQUEST: Withdrawal;
+  }
 }
 
 export const fetchAuctionWithdrawal = dataAction('AUCTION_WITHDRAWAL_REQUEST');

@@ -115,6 +115,10 @@ declare module '#/state/actions' {
     /** A bid on any asset of the group whose room a bid history follows. */
     AUCTION_HISTORY_BID_SUCCESS: BidDetailsEvent;
   }
+  interface AppAnswers {
+    AUCTION_SPECIFIC_DATA_REQUEST: Answered<AuctionRecord>;
+    AUCTION_HISTORY_REQUEST: Answered<{ bids?: Bid[] }>;
+  }
   interface AppState {
     auctionDetailReducer: AuctionDetailState;
   }

@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import type { AuctionProperty } from '#/domain/auction/property';
-import { type AuctionRecord, isAuctionTypeZaruva } from '#/domain/auction/records';
+import { type AuctionRecord, type Bid, isAuctionTypeZaruva } from '#/domain/auction/records';
 import type { Gallery } from '#/domain/listing/detailRecord';
 import {
   AUCTION_BIDDING_PANEL_URL,
@@ -101,7 +101,7 @@ export const auctionDetailSaga = watch({
       on: 'AUCTION_HISTORY_REQUEST',
       perSubject: true,
       send: (api, { payload }) =>
-        api.post<Answered<{ bids?: [] }>>(AUCTION_HISTORY_URL, payload.data.paramsData, fresh),
+        api.post<Answered<{ bids?: Bid[] }>>(AUCTION_HISTORY_URL, payload.data.paramsData, fresh),
       list: 'bids',
       success: ({ data = {} }) => ({
         type: 'AUCTION_HISTORY_SUCCESS',
@@ -114,7 +114,7 @@ export const auctionDetailSaga = watch({
       about: ({ payload }) => payload.data.paramsData.auctionId,
       send: (api, { payload }) => {
         const { page: _, ...query } = payload.data.paramsData;
-        return api.post<Answered<{ bids?: [] }>>(AUCTION_HISTORY_URL, query, fresh);
+        return api.post<Answered<{ bids?: Bid[] }>>(AUCTION_HISTORY_URL, query, fresh);
       },
       list: 'bids',
       success: ({ data = {} }, { payload }) => ({

@@ -80,6 +80,9 @@ declare module '#/state/actions' {
     /** A card has left the followed list, or has changed in it. */
     FOLLOWED_AUCTIONS_CHANGED: readonly AuctionItem[];
   }
+  interface AppAnswers {
+    FOLLOWED_AUCTIONS_REQUEST: Answered<{ auctionResponse?: AuctionItem[] }>;
+  }
   interface AppState {
     auctionReducer: SupportState;
   }

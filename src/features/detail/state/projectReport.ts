@@ -12,6 +12,9 @@ declare module '#/state/actions' {
     REPORT_COMPOUND_LIST_ERROR: { error: unknown } | undefined;
     REPORT_COMPOUND_SUBMIT_REQUEST: { data: { param: Report & { projectId: Id } } };
   }
+  interface AppAnswers {
+    REPORT_COMPOUND_SUBMIT_REQUEST: ReportResponse;
+  }
   interface AppState {
     compoundReportListReducer: ProjectReportState;
   }

@@ -26,6 +26,9 @@ declare module '#/state/actions' {
     REPORT_LIST_ERROR: { error: unknown } | undefined;
     REPORT_SUBMIT_REQUEST: { data: { param: Report & { propertyId: Id } } };
   }
+  interface AppAnswers {
+    REPORT_SUBMIT_REQUEST: ReportResponse;
+  }
   interface AppState {
     reportListReducer: ListingReportState;
   }

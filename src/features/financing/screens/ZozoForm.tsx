@@ -55,7 +55,7 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
   }, []);
 
   const lead = useAnswer(zozoFormSubmit.type, {
-    ok({ status, message }: { status?: boolean; message?: string }) {
+    ok({ status, message }) {
       if (status !== true) return tell(message);
       navigation.goBack();
       onAccepted?.();

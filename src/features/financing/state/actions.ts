@@ -21,6 +21,10 @@ declare module '#/state/actions' {
     RESET_MORTGAGE_ZAVIVO_BANK: undefined;
     ZOZO_FORM_SUBMIT_REQUEST: { data: { param: RentFinanceLead } };
   }
+  interface AppAnswers {
+    MORTGAGE_ZAVIVO_BANK_REQUEST: LoanResponse;
+    ZOZO_FORM_SUBMIT_REQUEST: Body<unknown>;
+  }
 }
 
 export const fetchCalculatorData = dataAction('MORTGAGE_CALCULATOR_REQUEST');

@@ -8,15 +8,20 @@ import { plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 
 /** The ID of the person's most recent request. */
-export type RecentResponse = { data: { nationalId?: string } };
-export type CreatedResponse = { data: NidRequest };
-export type StatusResponse = { data?: NidRequest } | undefined;
+type RecentResponse = { data: { nationalId?: string } };
+type CreatedResponse = { data: NidRequest };
+type StatusResponse = { data?: NidRequest };
 
 declare module '#/state/actions' {
   interface AppActions {
     GET_RECENT_NATIONAL_ID: undefined;
     CHECK_NATIONAL_ID_REQUEST: { apiInput: { nationalId: string } };
     CHECK_VERIFICATION_STATUS: { requestId: string };
+  }
+  interface AppAnswers {
+    GET_RECENT_NATIONAL_ID: RecentResponse;
+    CHECK_NATIONAL_ID_REQUEST: CreatedResponse;
+    CHECK_VERIFICATION_STATUS: StatusResponse;
   }
 }
 

@@ -27,7 +27,7 @@ import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { afterLeadEvent } from '../events';
-import { getSimilarPropertiesReq, type SimilarResponse } from '../state/callBack';
+import { getSimilarPropertiesReq } from '../state/callBack';
 import { FraudAlertAdvisory } from '../widgets/afterLead/FraudAlertAdvisory';
 import { SellerInfo } from '../widgets/afterLead/SellerInfo';
 import { SimilarSuccessProperties } from '../widgets/afterLead/SimilarSuccessProperties';
@@ -54,7 +54,7 @@ function AfterLead({ item, isRCB }: { item: ListingRecord; isRCB: boolean }) {
   const [isScrolled, setScrolled] = useState(false);
   const [similar, setSimilar] = useState<readonly ListingRecord[]>([]);
   const { busy, send } = useAnswer(getSimilarPropertiesReq.type, {
-    ok: (body?: SimilarResponse) => setSimilar(body?.data?.properties ?? []),
+    ok: body => setSimilar(body.data?.properties ?? []),
   });
 
   const begin = useEffectEvent(() => {

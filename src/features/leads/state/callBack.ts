@@ -5,7 +5,7 @@ import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
 type SimilarBody = { property_id: Id; view: string; isProject: boolean; sourcePg: string };
-export type SimilarResponse = { data?: { properties?: readonly ListingRecord[] } };
+type SimilarResponse = { data?: { properties?: readonly ListingRecord[] } };
 
 type CallBackState = {
   /** The listing that was contacted last. */
@@ -16,6 +16,9 @@ declare module '#/state/actions' {
   interface AppActions {
     UPDATE_SUCCESS_SCREEN_PROPERTY_ITEM: { data: ListingRecord };
     SIMILAR_PROPERTIES_RCB_REQUEST: { data: { bodyData: SimilarBody } };
+  }
+  interface AppAnswers {
+    SIMILAR_PROPERTIES_RCB_REQUEST: SimilarResponse;
   }
   interface AppState {
     requestCallBackReducer: CallBackState;
@@ -41,7 +44,7 @@ export const requestCallbackSuccessSaga = watch({
       on: 'SIMILAR_PROPERTIES_RCB_REQUEST',
       headers: 'listing',
       send: (api, { payload }) =>
-        api.post<SimilarResponse | undefined>(SIMILLAR_SUCCESS_PROPERTIES_API, payload.data.bodyData),
+        api.post<SimilarResponse>(SIMILLAR_SUCCESS_PROPERTIES_API, payload.data.bodyData),
       list: 'properties',
       lacking: 'empty',
     }),

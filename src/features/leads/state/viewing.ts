@@ -18,11 +18,14 @@ type ViewingBody = {
   Time_Stamp?: string;
   Source: string;
 };
-export type ViewingResponse = { status?: boolean; message?: unknown };
+type ViewingResponse = { status?: boolean; message?: unknown };
 
 declare module '#/state/actions' {
   interface AppActions {
     PROPERTY_SCHEDULE_REQUEST: { data: { param: ViewingBody } };
+  }
+  interface AppAnswers {
+    PROPERTY_SCHEDULE_REQUEST: ViewingResponse;
   }
 }
 
@@ -36,8 +39,7 @@ export const schedulePropertySaga = watch({
     PROPERTY_SCHEDULE_REQUEST: request({
       on: 'PROPERTY_SCHEDULE_REQUEST',
       headers: 'plain',
-      send: (api, { payload }) =>
-        api.post<ViewingResponse | undefined>(PROPERTY_SCHEDULE_URL, payload.data.param),
+      send: (api, { payload }) => api.post<ViewingResponse>(PROPERTY_SCHEDULE_URL, payload.data.param),
       refused: showRefusal,
     }),
   },

@@ -1,3 +1,4 @@
+import { failureText, isSignOut } from '#/components/notices/outcomes';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { UserInfoState } from '#/features/session/state/user';
 import { URL_WHATSAPP_CONNECT } from '#/services/endpoints/leads';
@@ -32,8 +33,8 @@ declare module '#/features/session/state/user' {
 
 /** The text for a refused lead. Its message may be empty or a record of field errors. */
 export function refusalText(body: unknown) {
-  // Without a body it is the kit's own text, as for a session that has ended.
-  const message = typeof body === 'string' ? body : (body as { message?: unknown } | undefined)?.message;
+  if (isSignOut(body)) return failureText(body);
+  const message = (body as { message?: unknown } | undefined)?.message;
   return (typeof message === 'string' && message) || DEFAULT_ERROR_STRING;
 }
 

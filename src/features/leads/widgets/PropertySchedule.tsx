@@ -21,7 +21,7 @@ import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { addSubmitClickedEvent } from '../events';
 import { knownContact, leadPlatform } from '../leadForm';
-import { propertySchedule, showRefusal, type ViewingResponse } from '../state/viewing';
+import { propertySchedule, showRefusal } from '../state/viewing';
 import { formStyles, type LeadFormProps, LeadSheet, type LeadSheetProps } from './LeadSheet';
 
 const TEXTS = {
@@ -55,8 +55,8 @@ function ViewingForm({
   const [isSent, setSent] = useState(false);
 
   const { busy, send } = useAnswer(propertySchedule.type, {
-    ok(body?: ViewingResponse) {
-      if (body?.status !== true) return showRefusal(body?.message);
+    ok({ status, message }) {
+      if (status !== true) return showRefusal(message);
       setSent(true);
       markContacted(store, view);
     },

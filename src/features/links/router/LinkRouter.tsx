@@ -76,7 +76,7 @@ function LinkFollower({ link: { deepLinkData, deepLinkUrlData } }: { link: Resol
   const form = useAnswer(getAbandonedFormData.type, then);
   const resume = (draftId?: Id) => openPage(navigation, stepForm(draftId));
   const listing = useAnswer(fetchPPSteps.type, {
-    ok: ({ data }: { data?: { id?: Id } }) => resume(data?.id),
+    ok: ({ data }) => resume(data?.id),
     failed: () => resume(),
   });
   const ask = (needed: Needed) => {

@@ -111,7 +111,7 @@ export function SignInLink({ link }: { link: { url: string } }) {
       navigation.dispatch({ ...StackActions.pop(), target: navigation.getRootState()?.key });
   };
   const verification = useAnswer(verifyToken.type, {
-    ok: (answer: OtpInfo) => void goOn(answer),
+    ok: answer => void goOn(answer),
     failed: reason => void goOn(undefined, reason),
   });
 

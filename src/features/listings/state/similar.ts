@@ -42,6 +42,10 @@ declare module '#/state/actions' {
     NEAR_BY_PROPERTY_COUNT_REQUEST: Nearby;
     NEAR_BY_PROPERTY_DISTANCE: { data: { KmPropertyId: Id; KmDistance: number } };
   }
+  interface AppAnswers {
+    NEAR_BY_PROPERTY_REQUEST: ListAnswer;
+    NEAR_BY_PROPERTY_COUNT_REQUEST: ListAnswer;
+  }
   interface AppState {
     similerPropertyReducer: SimilarState;
     nearByPropertyReducer: NearbyState;

@@ -40,6 +40,10 @@ declare module '#/state/actions' {
     LISTING_STATUS_NOTIFICATION_ERROR: Failure;
     LISTING_REFRESH_PROPERTY_REQUEST: Sent<{ postPropertyId: string }>;
   }
+  interface AppAnswers {
+    PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST: Body;
+    LISTING_REFRESH_PROPERTY_REQUEST: Refreshed;
+  }
 }
 
 export const fetchMyPostedProperties = dataAction('MY_PP_LIST_REQUEST');

@@ -28,7 +28,7 @@ type StatusBody = Subject & { checkoutId?: string; type?: string; requestId?: Id
 
 export type PaymentOptions = { entities?: PaymentEntity[]; isAvailable?: boolean; expiryAt?: string };
 /** A deposit's checkout is `id`; a reservation has the other two. */
-export type CheckoutInfo = { id?: string; checkoutId?: string; requestId?: Id };
+type CheckoutInfo = { id?: string; checkoutId?: string; requestId?: Id };
 export type PaymentStatusInfo = {
   isTransactionSuccess?: boolean;
   paymentStatus?: string;
@@ -64,6 +64,11 @@ declare module '#/state/actions' {
     CHECK_PAYMENT_STATUS_REQUEST: { data: { bodyData: StatusBody } };
     CHECK_PAYMENT_STATUS_SUCCESS: { resData?: PaymentStatusInfo };
     CHECK_PAYMENT_STATUS_ERROR: Problem;
+  }
+  interface AppAnswers {
+    PAYMENT_OPTIONS_REQUEST: Body<PaymentOptions>;
+    ACTION_CHECKOUT_REQUEST: Body<CheckoutInfo>;
+    CHECK_PAYMENT_STATUS_REQUEST: Body<PaymentStatusInfo>;
   }
   interface AppState {
     paymentReducer: PaymentState;

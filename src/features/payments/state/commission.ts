@@ -44,6 +44,9 @@ declare module '#/state/actions' {
     UPADTE_PROPERTY_COMMISSION_ERROR: Problem;
     UPADTE_PROPERTY_COMMISSION_RESET: undefined;
   }
+  interface AppAnswers {
+    UPADTE_PROPERTY_COMMISSION_REQUEST: Body<unknown>;
+  }
 }
 
 export const fetchPaymentIntents = plainAction('TYPE_MASTER_PP_REQUEST');

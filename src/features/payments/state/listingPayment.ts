@@ -19,8 +19,8 @@ import { verdictOf } from './checkout';
 // The card payments of a commission and of a requirement's subscription.
 
 type Entities = Body<{ entities?: PaymentEntity[] }>;
-export type ListingCheckout = Body<{ id?: string }>;
-export type ListingPaymentStatus = Body<{ isTransactionSuccess?: boolean; transactionId?: Id; amount?: Id }>;
+type ListingCheckout = Body<{ id?: string }>;
+type ListingPaymentStatus = Body<{ isTransactionSuccess?: boolean; transactionId?: Id; amount?: Id }>;
 type Posted = { data: { bodyData: object; isSubscriptionPackage?: boolean } };
 
 declare module '#/services/screenTrail' {
@@ -40,6 +40,10 @@ declare module '#/state/actions' {
     /** The user left the premium plan's payment page without paying. */
     SUBSCRIPTION_PAYMENT_LEFT: { requirementId?: Id; source?: string };
     GET_PAYMENT_STATUS_API_REQUEST: Posted;
+  }
+  interface AppAnswers {
+    GET_PAYMENT_CHECKOUT_ID_REQUEST: ListingCheckout;
+    GET_PAYMENT_STATUS_API_REQUEST: ListingPaymentStatus;
   }
 }
 

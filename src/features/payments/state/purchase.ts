@@ -69,6 +69,11 @@ declare module '#/state/actions' {
     [STATUS.success]: Body<InsightStatus>;
     [CURRENT]: { bodyData: { checkoutId: string } };
   }
+  interface AppAnswers {
+    [CHECKOUT.request]: Body<InsightCheckout>;
+    [STATUS.request]: Body<InsightStatus>;
+    [CURRENT]: Body<CurrentStatus>;
+  }
   interface AppState {
     packageListReducer: PackageListState;
     initiateCheckoutReducer: CheckoutState;

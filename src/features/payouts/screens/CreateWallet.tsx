@@ -13,7 +13,7 @@ import { Sending } from '#/components/pages/Sending';
 import { wholeIban } from '#/domain/money/iban';
 import { bankDetailsValidSchema } from '#/domain/people/rules';
 import { useWalletEvent } from '#/features/wallet/events';
-import { fetchEWalletCreationData, stopLoader, type WalletBody } from '#/features/wallet/state/actions';
+import { fetchEWalletCreationData, stopLoader } from '#/features/wallet/state/actions';
 import { useWallet } from '#/features/wallet/state/walletState';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -62,10 +62,10 @@ export function CreateWallet({ route }: ScreenProps<'CREATE_WALLET_PAGE_ROUTE'>)
   useEffect(() => start(), []);
 
   const { busy, send } = useAnswer(fetchEWalletCreationData.type, {
-    ok(body?: WalletBody) {
-      if (!body?.status) {
-        track(events.BANK_LINK_CONTINUE, { ewallet_status: consts.FALSE, failed_reason: body?.message });
-        return tell(body?.message);
+    ok({ status, message }) {
+      if (!status) {
+        track(events.BANK_LINK_CONTINUE, { ewallet_status: consts.FALSE, failed_reason: message });
+        return tell(message);
       }
       if (parentRoute) return toRegistration();
       track(events.BANK_LINK_CONTINUE, { ewallet_status: consts.SUCCESS });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
+import { failureText } from '#/components/notices/outcomes';
 import { PageBody, PageFoot } from '#/components/pages/Page';
 import { Sending } from '#/components/pages/Sending';
 import { Picture } from '#/components/pictures/Picture';
@@ -10,7 +11,7 @@ import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { amountText, readAmount, withCurrency } from '#/domain/money/money';
 import { useWalletEvent } from '#/features/wallet/events';
-import { paymentWithDrawRequest, type WalletBody, type Withdrawal } from '#/features/wallet/state/actions';
+import { paymentWithDrawRequest } from '#/features/wallet/state/actions';
 import { selectIsPayoutSending, selectProof } from '#/features/wallet/state/payoutAccount';
 import { BalanceLine } from '#/features/wallet/widgets/money/BalanceLine';
 import { consts } from '#/services/names/consts';
@@ -47,12 +48,12 @@ function AmountForm({ account }: { account: PayoutAccount }) {
   const report = (outcome: object) =>
     track(events.WITHDRAW_STATUS, { ...outcome, transaction_through: confirmedBy.current });
   const fail = (reason?: unknown, status?: number) => {
-    report({ failed_reason: reason });
+    report({ failed_reason: reason && failureText(reason) });
     failed(reason, status);
   };
   const withdrawal = useAnswer(paymentWithDrawRequest.type, {
-    ok(body?: WalletBody<Withdrawal>) {
-      if (body?.status !== true) return fail(body?.message, OK);
+    ok(body) {
+      if (body.status !== true) return fail(body.message, OK);
       report({ payment_status: body.status });
       showReceipt(body.data ?? {}, account.userIban ?? '');
     },

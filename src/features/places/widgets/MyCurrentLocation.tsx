@@ -3,6 +3,7 @@ import { ActivityIndicator, Keyboard, type StyleProp, StyleSheet, type ViewStyle
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
 import { showBanner } from '#/components/notices/Banner';
+import { failureText } from '#/components/notices/outcomes';
 import { Glyph } from '#/components/pictures/Glyph';
 import { PreciseLocationPopup } from '#/components/sheets/PreciseLocationPopup';
 import type { SheetHandle } from '#/components/sheets/Sheet';
@@ -39,10 +40,10 @@ export function MyCurrentLocation({ parentScreen = '', onFound, style }: MyCurre
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
 
   const { send, busy } = useAnswer(findDistrictCurrentLocation.type, {
-    ok: ({ data }: { data?: Place }) => data && onFound(data),
+    ok: ({ data }) => data && onFound(data),
     failed: error =>
       showBanner({
-        title: typeof error === 'string' && error ? error : strings('app.somethingWentWrong'),
+        title: failureText(error),
         autoHide: READING_TIME,
         closeIcon: true,
       }),

@@ -61,9 +61,9 @@ export function useUploads({ type, uploadUrl, onUploaded }: Uploads) {
     goOn();
   };
   const upload = useAnswer(type, {
-    ok(response: UploadResponse, { payload }) {
+    ok(response, { payload }) {
       const { file } = payload.data;
-      if (!entriesOf(response).length) return fail(file, response?.status === false && response.message);
+      if (!entriesOf(response).length) return fail(file, response.status === false && response.message);
       show(without(file));
       onUploaded?.(file, response);
       goOn();

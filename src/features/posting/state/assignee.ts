@@ -13,6 +13,10 @@ declare module '#/state/actions' {
     GET_ASSIGNEE_DETAIL_REQUEST: { data: { propertyId: Id } };
     UPDATE_ASSIGNEE_DETAIL_REQUEST: { data: { bodyData: Required<Assignee> & { propertyId: Id } } };
   }
+  interface AppAnswers {
+    GET_ASSIGNEE_DETAIL_REQUEST: Body<Assignee>;
+    UPDATE_ASSIGNEE_DETAIL_REQUEST: Body<Assignee>;
+  }
 }
 
 export const getAssigneeDetail = dataAction('GET_ASSIGNEE_DETAIL_REQUEST');

@@ -1,11 +1,14 @@
 import { PP_FILE_UPLOAD_URL } from '#/services/endpoints/files';
-import { type FileUpload, sendFile } from '#/services/files';
+import { type FileUpload, sendFile, type UploadResponse } from '#/services/files';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 
 declare module '#/state/actions' {
   interface AppActions {
     UPLOAD_IMAGE_REQUEST: { data: FileUpload & { uploadUrl?: string } };
+  }
+  interface AppAnswers {
+    UPLOAD_IMAGE_REQUEST: UploadResponse;
   }
 }
 

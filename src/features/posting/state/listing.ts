@@ -39,6 +39,11 @@ declare module '#/state/actions' {
     UPDATE_CURRENT_PP_OBJECT: { data: RunningListing };
     RESETTING_AMENITIES_DATA: undefined;
   }
+  interface AppAnswers {
+    POST_PROPERTY_REQUEST: Body<RunningListing>;
+    GET_PROPERTY_REQUEST: Body<object>;
+    PP_STEPS_REQUEST: Body<StepList>;
+  }
 }
 
 declare module '#/services/screenTrail' {

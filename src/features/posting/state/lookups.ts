@@ -16,6 +16,10 @@ declare module '#/state/actions' {
     PP_YOUTUBE_CONTENT_REQUEST: { data: { bodyData: { videoId: string } } };
     GET_AUTO_DESCRIPTION_REQUEST: { data: { bodyData: { postPropertyId?: Id } } };
   }
+  interface AppAnswers {
+    PP_YOUTUBE_CONTENT_REQUEST: Video;
+    GET_AUTO_DESCRIPTION_REQUEST: Body<AutoDescription>;
+  }
 }
 
 export const fetchYoutubeVideoData = dataAction('PP_YOUTUBE_CONTENT_REQUEST');

@@ -3,11 +3,12 @@ import {
   type ListingImage,
   type MediaSection,
   PROPERTY_BROKER_AUTH,
+  type RunningListing,
   type SectionKey,
 } from '#/domain/posting/sections';
 import { PP_IMAGE_UPLOAD_URL } from '#/services/endpoints/files';
 import { PP_MEDIA_URL } from '#/services/endpoints/posting';
-import { type FileUpload, sendFile } from '#/services/files';
+import { type FileUpload, sendFile, type UploadResponse } from '#/services/files';
 import type { PostPropertyState } from '#/services/screenTrail';
 import type { Failure } from '#/state/actions';
 import { dataAction } from '#/state/actions';
@@ -25,6 +26,10 @@ declare module '#/state/actions' {
     PP_MEDIA_POST_REQUEST: { data: { bodyData: MediaSection & { id: Id } } };
     PP_MEDIA_POST_SUCCESS: undefined;
     PP_MEDIA_POST_ERROR: Failure;
+  }
+  interface AppAnswers {
+    PP_UPLOAD_IMAGE_REQUEST: UploadResponse;
+    PP_MEDIA_POST_REQUEST: Body<RunningListing>;
   }
 }
 
@@ -75,7 +80,7 @@ export const mediaSaga = watch({
     }),
     PP_MEDIA_POST_REQUEST: request({
       on: 'PP_MEDIA_POST_REQUEST',
-      send: (api, { payload: { data } }) => api.put<Body<MediaSection>>(PP_MEDIA_URL, data.bodyData),
+      send: (api, { payload: { data } }) => api.put<Body<RunningListing>>(PP_MEDIA_URL, data.bodyData),
       accept: 'both',
       success: () => ({ type: 'PP_MEDIA_POST_SUCCESS' }),
       error: 'PP_MEDIA_POST_ERROR',

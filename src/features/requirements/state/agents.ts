@@ -8,7 +8,7 @@ import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import { type Body, OWN, type Sent } from './shared';
 
-export type AgentsResponse = Body<readonly AssignedAgent[]>;
+type AgentsResponse = Body<readonly AssignedAgent[]>;
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -17,6 +17,10 @@ declare module '#/state/actions' {
     GET_ASSIGNED_AGENTS_ERROR: Failure;
     /** The response may list the brokers that were added. */
     REQUEST_MORE_AGENTS_REQUEST: Sent<{ requirementId?: Id }>;
+  }
+  interface AppAnswers {
+    GET_ASSIGNED_AGENTS_REQUEST: AgentsResponse;
+    REQUEST_MORE_AGENTS_REQUEST: AgentsResponse;
   }
 }
 

@@ -39,6 +39,9 @@ declare module '#/state/actions' {
     DEACTIVATE_REQ_REQUEST: undefined;
     DEACTIVATE_REQ_SUCCESS: { deactivateReqData: Body };
   }
+  interface AppAnswers {
+    GET_SPECIFIC_REQUIREMENT_REQUEST: RequirementResponse;
+  }
 }
 
 declare module '#/features/banners/state/matchNotice' {

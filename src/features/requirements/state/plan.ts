@@ -38,6 +38,9 @@ declare module '#/state/actions' {
     GET_MATCHMAKER_ALL_FAQS_SUCCESS: { matchmakerFaqsData: Faqs };
     GET_MATCHMAKER_ALL_FAQS_ERROR: Failure;
   }
+  interface AppAnswers {
+    GET_REQUIREMENT_ELIGIBILITY_REQUEST: Eligibility;
+  }
 }
 
 declare module '#/features/banners/state/propertyBanners' {

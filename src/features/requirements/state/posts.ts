@@ -14,7 +14,7 @@ import { type Body, type Linked, OWN, type Sent, withSource } from './shared';
 // What the requirement form sends: the requirement, and its draft.
 
 export type PostResponse = Body<{ requirementId?: Id }>;
-export type DraftResponse = Linked<RequirementDraft>;
+type DraftResponse = Linked<RequirementDraft>;
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -26,6 +26,10 @@ declare module '#/state/actions' {
     GET_ABANDON_FORM_DATA_ERROR: Failure;
     POST_ABANDON_FORM_DATA_REQUEST: Sent<object>;
     RESET_ABANDON_FORM_DATA: undefined;
+  }
+  interface AppAnswers {
+    POST_REQUIREMENT_REQUEST: PostResponse;
+    GET_ABANDON_FORM_DATA_REQUEST: DraftResponse;
   }
 }
 

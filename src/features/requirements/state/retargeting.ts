@@ -29,6 +29,9 @@ declare module '#/state/actions' {
     REQ_FOR_SCREEN_SUCCESS: { successReqData: RequirementResponse };
     REQ_FOR_SCREEN_ERROR: Failure;
   }
+  interface AppAnswers {
+    REQ_FOR_SCREEN_REQUEST: RequirementResponse;
+  }
   interface AppState {
     whatsAppRetargetingReducer: RetargetingState;
   }

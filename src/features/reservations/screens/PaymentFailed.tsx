@@ -3,8 +3,7 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Receipt } from '#/components/words/Receipt';
 import { reservationEvent } from '#/domain/reservation/reservation';
 import { withCapital } from '#/domain/reservation/texts';
-import type { Body } from '#/features/listings/state/detail/actions';
-import { fecthPaymentOptions, type PaymentOptions } from '#/features/payments/state/checkout';
+import { fecthPaymentOptions } from '#/features/payments/state/checkout';
 import { NoPayment } from '#/features/payments/widgets/faces';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -24,7 +23,7 @@ export function PaymentFailed({ route }: ScreenProps<'PAYMENT_FAILED'>) {
   const suggestions = useSuggestions(reservation);
   const [isGone, setIsGone] = useState(false);
   const availability = useAnswer(fecthPaymentOptions.type, {
-    ok: ({ data }: Body<PaymentOptions>) => setIsGone(data?.isAvailable === false),
+    ok: ({ data }) => setIsGone(data?.isAvailable === false),
   });
   const reason = withCapital(status) || strings('EWallet.paymentFailed');
 

@@ -2,7 +2,7 @@ import { isForProjects, listingBody, pageOf, type SearchFilters } from '#/domain
 import { type ListAnswer, type ListBody, type Problem, postSearch } from '#/features/listings/state/lists';
 import { readCopy } from '#/features/search/state/copies';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
-import type { ActionOf, ActionType, AppAction } from '#/state/actions';
+import type { ActionOf, ActionType, AnswerOf, AppAction } from '#/state/actions';
 import { type RequestRow, request, watch } from '#/state/request';
 
 /** A list of the home page, for somebody who is new or who comes back. */
@@ -96,7 +96,7 @@ const homeList = <L extends List>(list: L, key: keyof Projects | keyof Homes) =>
       }) as unknown as AppAction,
     error: `${list}_ERROR`,
   };
-  return request(row as unknown as RequestRow<`${L}_REQUEST`, ListAnswer>);
+  return request(row as unknown as RequestRow<`${L}_REQUEST`, AnswerOf<`${L}_REQUEST`>>);
 };
 
 /** The home page keeps the answers; only the newest request of each list counts. */

@@ -38,6 +38,8 @@ import { slice } from '#/state/slice';
 type Asked<Body extends object> = { data: Body };
 /** Some answers stand under `data`, some are the record itself. */
 type Told<Data> = (Data & { data?: undefined }) | { data: Data };
+/** The listings before and after one in the results; `null` where there is none. */
+type Neighbours = { data?: { properties?: (ListingRecord | null)[] } };
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -60,6 +62,9 @@ declare module '#/state/actions' {
     /** The districts near the place that is searched in. */
     NEARBY_LIST_API_CALL_REQUEST: Asked<{ searchData: object }>;
     NEARBY_LIST_API_CALL_SUCCESS: { nearbyList: { data?: { allCities?: Place[] } | Place[] } };
+  }
+  interface AppAnswers {
+    NEXT_PREVIOUS_PROPERTY_REQUEST: Neighbours;
   }
   interface AppState {
     propertyListReducer: ResultsState;
@@ -314,7 +319,7 @@ export const propertyListSaga = watch({
       error: 'PROPERTY_NEARBY_LIST_ERROR',
     }),
     PROPERTY_LIST_SUCCESS: rememberSearch,
-    NEXT_PREVIOUS_PROPERTY_REQUEST: request<'NEXT_PREVIOUS_PROPERTY_REQUEST', ListAnswer>({
+    NEXT_PREVIOUS_PROPERTY_REQUEST: request<'NEXT_PREVIOUS_PROPERTY_REQUEST', Neighbours>({
       on: 'NEXT_PREVIOUS_PROPERTY_REQUEST',
       headers: 'plain',
       send: (api, { payload: { data } }, { propertyListReducer: { filterSelection = {} } }) =>

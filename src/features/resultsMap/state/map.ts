@@ -16,6 +16,10 @@ declare module '#/state/actions' {
     SINGLE_COMP_SUCCESS: { result: Body<ListingRecord> };
     SINGLE_COMP_RESET: undefined;
   }
+  interface AppAnswers {
+    SINGLE_PROP_REQUEST: Body<ListingRecord>;
+    SINGLE_COMP_REQUEST: Body<ListingRecord>;
+  }
   interface AppState {
     mapReducer: MapState;
   }

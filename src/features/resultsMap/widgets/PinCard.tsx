@@ -37,7 +37,7 @@ export function PinCard({ pin, ...card }: Props) {
     SnackBar(strings('app.error'), 4, strings('srp_map.cardFailed'), true);
     card.onClose();
   };
-  const then = { failed, ok: (body?: Body<ListingRecord>) => same(body?.data?.id, id) || failed() };
+  const then = { failed, ok: ({ data }: Body<ListingRecord>) => same(data?.id, id) || failed() };
   const property = useAnswer('SINGLE_PROP_REQUEST', then);
   const project = useAnswer('SINGLE_COMP_REQUEST', then);
   const load = useEffectEvent(() => {

@@ -122,6 +122,9 @@ declare module '#/state/actions' {
     };
     AUCTION_CLOSED_SOCKET: { data: { isAuctionCanceled?: boolean; cancelDate?: string } };
   }
+  interface AppAnswers {
+    ALL_FAV_PROP_API_REQUEST: MarksBody;
+  }
 }
 
 type HomeFavorites = { favParam?: Partial<Omit<SearchRequest, 'view'>> };

@@ -49,6 +49,9 @@ declare module '#/state/actions' {
       data: Question & { locale: string; onSuccess?: (answer: CityAnswer) => void; onFail?: () => void };
     };
   }
+  interface AppAnswers {
+    SEARCH_CITY_LIST_REQUEST: CityAnswer & SuggestAnswer;
+  }
 }
 
 export type CityLists = {

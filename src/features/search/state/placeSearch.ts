@@ -25,6 +25,10 @@ declare module '#/state/actions' {
     FAILURE_DISTRICT_BY_CURR_LOCATION: Problem;
     POPULAR_DISTRICT_FOR_CITY_REQUEST: Ask;
   }
+  interface AppAnswers {
+    REQUEST_DISTRICT_BY_CURR_LOCATION: DistrictAnswer;
+    POPULAR_DISTRICT_FOR_CITY_REQUEST: CityAnswer;
+  }
   interface AppState {
     searchRevamapReducer: PlaceSearchState;
   }

@@ -90,7 +90,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
   };
 
   const saving = useAnswer('CREATE_EDIT_ACCOUNT_REQUEST', {
-    ok({ data }: { data?: { user?: User } }, { payload }) {
+    ok({ data }, { payload }) {
       const news = { ...(payload.data.userData as User), ...data?.user };
       if (!accepted || !isNew) {
         store.dispatch(updateUserRecord({ fullName: news.fullName, email: news.email }));

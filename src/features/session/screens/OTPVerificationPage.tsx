@@ -3,7 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { Live } from '#/components/notices/Live';
-import { isSignOut } from '#/components/notices/outcomes';
+import { failureText, isSignOut } from '#/components/notices/outcomes';
 import { useCountdown } from '#/components/pages/clocks';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
@@ -81,9 +81,9 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
     leaveSignIn(navigation, trip);
   };
   const verification = useAnswer((check?.type ?? 'OTP_VERIFY_REQUEST') as 'OTP_VERIFY_REQUEST', {
-    ok: (answer: OtpInfo) => (check ? leaveSignIn(navigation, params) : arrive(answer)),
+    ok: answer => (check ? leaveSignIn(navigation, params) : arrive(answer)),
     failed(reason) {
-      track(events.LOGIN_FAILED, reason);
+      track(events.LOGIN_FAILED, reason && failureText(reason));
       // The code was for a step of a session that has ended. The step's page begins it anew.
       if (isSignOut(reason)) return navigation.goBack();
       // Without a reason nobody has looked at the code.

@@ -1,3 +1,4 @@
+import type { IdentityResponse } from '#/domain/people/identity';
 import type { User } from '#/domain/people/people';
 import { ABSHER_USER_INFO_POST_URL } from '#/services/endpoints/identity';
 import { LOGIN_URL, OTP_RESEND_URL, OTP_VERIFY_URL, TOKEN_VERIFY_URL } from '#/services/endpoints/session';
@@ -32,6 +33,12 @@ declare module '#/state/actions' {
     UPDATE_USER_INFO: NewTokens;
     SEARCHED_TEXT_INFO: { data: { searchedText: string; showSearchedTextTab: boolean } };
     RESET_USER_INFO: undefined;
+  }
+  interface AppAnswers {
+    LOGIN_USER_REQUEST: Answer;
+    OTP_VERIFY_REQUEST: OtpInfo;
+    TOKEN_VERIFY_REQUEST: OtpInfo;
+    SEND_USER_INFO_REQUEST: IdentityResponse;
   }
   interface AppState {
     loginReducer: LoginState;
@@ -129,7 +136,8 @@ export const loginUserSaga = watch({
       on: 'SEND_USER_INFO_REQUEST',
       headers: ({ payload }) => (payload.data.forListing ? 'listing' : 'user'),
       personal: true,
-      send: (api, { payload: { data } }) => api.post<Answer>(ABSHER_USER_INFO_POST_URL, data.absherData),
+      send: (api, { payload: { data } }) =>
+        api.post<IdentityResponse>(ABSHER_USER_INFO_POST_URL, data.absherData),
       accept: 'both',
       success: userInfo => ({ type: 'SEND_USER_INFO_SUCCESS', payload: { userInfo } }),
       error: 'SEND_USER_INFO_ERROR',

@@ -17,7 +17,7 @@ type Ask<Body extends object> = { data: Body };
 type Problem = { error: unknown } | undefined;
 
 /** The answer to a saved account form. */
-export type AccountInfo = Answer<{ user?: User }>;
+type AccountInfo = Answer<{ user?: User }>;
 type Profile = Answer<User>;
 /** How many requirements the person has, with the newest of them. */
 type Requirements = { count: number; requirement: object[]; nonPremium: number };
@@ -39,6 +39,9 @@ declare module '#/state/actions' {
     ' GET_MY_REQUIREMENTS_MORE_INFO_SUCCESS': { myRequirementMoreInfoReponse?: Requirements };
     GET_MY_REQUIREMENTS_MORE_INFO_ERROR: Problem;
     CLEAR_MY_REQUIREMENTS_MORE_INFO_SUCCESS: undefined;
+  }
+  interface AppAnswers {
+    CREATE_EDIT_ACCOUNT_REQUEST: AccountInfo;
   }
   interface AppState {
     userProfileReducer: ProfileState;

@@ -4,7 +4,7 @@ import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 
 /** `data.id` is the number of the posted request. */
-export type ShortFormResponse = { status?: boolean; message?: string; data?: { id?: string | number } };
+type ShortFormResponse = { status?: boolean; message?: string; data?: { id?: string | number } };
 
 type Post = { data: { bodyData: object } };
 
@@ -13,6 +13,11 @@ declare module '#/state/actions' {
     ADD_AN_AUCTION_LITE_REQUEST: Post;
     POST_PROJECT_LITE_REQUEST: Post;
     POST_MUHAKATAT_LITE_REQUEST: Post;
+  }
+  interface AppAnswers {
+    ADD_AN_AUCTION_LITE_REQUEST: ShortFormResponse;
+    POST_PROJECT_LITE_REQUEST: ShortFormResponse;
+    POST_MUHAKATAT_LITE_REQUEST: ShortFormResponse;
   }
 }
 

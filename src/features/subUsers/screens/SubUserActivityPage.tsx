@@ -21,7 +21,7 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
-import { handleInviteSubUser, type Reply } from '../state/changes';
+import { handleInviteSubUser } from '../state/changes';
 import { fetchSubUserList, keyOf, type SubUser } from '../state/list';
 import { useInvitationActions } from '../useInvitationActions';
 import { BusinessAppNotice } from '../widgets/BusinessAppNotice';
@@ -76,7 +76,7 @@ function SubUsers() {
   const actions = useInvitationActions({ reload: pages.restart, closeMenu: () => menu.current?.close() });
   // The list learns of a new invitation even when its sheet was closed before the response.
   const invited = useAnswer(handleInviteSubUser.type, {
-    ok({ status }: Reply = {}) {
+    ok({ status }) {
       if (status) pages.restart();
     },
   });

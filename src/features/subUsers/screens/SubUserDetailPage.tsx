@@ -23,7 +23,7 @@ import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import { codeOf, shownCode } from '../phone';
-import { deleteSubUser, manageSubUser, type Reply } from '../state/changes';
+import { deleteSubUser, manageSubUser } from '../state/changes';
 import type { SubUser } from '../state/list';
 import { SubUserForm, type SubUserValues } from '../widgets/SubUserForm';
 
@@ -62,7 +62,7 @@ const isFilled = (data: unknown) =>
 function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onChanged: () => void }) {
   const sheet = useRef<SheetHandle>(null);
   const update = useAnswer(manageSubUser.type, {
-    ok({ status, data, message }: Reply = {}) {
+    ok({ status, data, message }) {
       if (!(status && isFilled(data) && message)) return showFailure(message);
       showBanner({ title: strings('subUser.update_message'), kind: 'success', autoHide: true });
       onChanged();
@@ -70,7 +70,7 @@ function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onC
     failed: showFailure,
   });
   const removal = useAnswer(deleteSubUser.type, {
-    ok({ status, message }: Reply = {}) {
+    ok({ status, message }) {
       if (!status) return showFailure(message);
       showBanner({ title: strings('subUser.delete_message'), autoHide: true });
       onChanged();

@@ -32,6 +32,14 @@ declare module '#/state/actions' {
     INVITE_SUBUSER_DELETE_REQUEST: Invitation;
     INVITE_SUBUSER_RESEND_REQUEST: Invitation;
   }
+  interface AppAnswers {
+    ADD_SUB_USER_REQUEST: Reply;
+    DELETE_SUB_USER_REQUEST: Reply;
+    INVITE_SUBUSER: Reply;
+    INVITE_SUBUSER_CANCEL_REQUEST: Reply;
+    INVITE_SUBUSER_DELETE_REQUEST: Reply;
+    INVITE_SUBUSER_RESEND_REQUEST: Reply;
+  }
 }
 
 export const manageSubUser = dataAction('ADD_SUB_USER_REQUEST');

@@ -8,7 +8,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
-import { handleInviteSubUser, type Reply } from '../state/changes';
+import { handleInviteSubUser } from '../state/changes';
 import { SubUserForm, type SubUserValues } from './SubUserForm';
 
 const REFUSAL_MS = 2000;
@@ -24,7 +24,7 @@ export function EnterSubUser({ onSend, onClose }: { onSend: () => void; onClose:
   }, [errMsg]);
 
   const { send, busy } = useAnswer(handleInviteSubUser.type, {
-    ok({ status, message }: Reply = {}) {
+    ok({ status, message }) {
       if (!status) return setErrMsg(failureText(message));
       trackEventName(events.ADD_SUBUSER_SUCCESS_EVENT, { screen_name: consts.ADD_MANAGE_SUB_USER_PAGE });
       setIsSent(true);

@@ -1,7 +1,7 @@
 import type { PlotItem } from '#/domain/development/records';
 import type { ChildFilter } from '#/domain/units/childFilter';
 import { listBody, queryOf } from '#/domain/units/childFilter';
-import type { AppAction, AppActions } from '#/state/actions';
+import type { AnswerOf, AppAction, AppActions } from '#/state/actions';
 import type { ApiResponse } from '#/state/api';
 import { OK, request } from '#/state/request';
 
@@ -77,7 +77,7 @@ export const listHandler = <T extends ListRequestType>(
   isCount = false,
 ) => {
   const paramOf = (action: unknown) => (action as { payload: ListRequest }).payload.data.param;
-  return request<T, ListBody>({
+  return request<T, ListBody & AnswerOf<T>>({
     on,
     headers: 'plain',
     send: (api, action) => api.post(url, listBody(paramOf(action), !isCount)),

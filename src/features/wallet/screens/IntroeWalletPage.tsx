@@ -17,7 +17,6 @@ import type { AppState } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import { useWalletEvent } from '../events';
-import type { WalletBody } from '../state/actions';
 import { holdsWallet } from '../state/walletReducer';
 import { selectWallet } from '../state/walletState';
 import { WalletPage } from '../widgets/header/WalletPage';
@@ -65,8 +64,8 @@ function Introduction({ isVerified, auctionId }: NonNullable<ParamsOf<'IntroeWal
     existing.send();
   };
   const creation = useAnswer('RADUZ_E_WALLET_CREATE_REQUEST', {
-    ok(body?: WalletBody) {
-      if (!body?.status) return missed(body?.message);
+    ok({ status, message }) {
+      if (!status) return missed(message);
       goOn({ showToast: true });
     },
     failed: missed,

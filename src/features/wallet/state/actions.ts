@@ -85,6 +85,17 @@ declare module '#/state/actions' {
     DONT_SHOW_WALLET_CREATED_IN_CONFIRM_PAYMENT: undefined;
     STOP_LOADER: undefined;
   }
+  interface AppAnswers {
+    E_WALLET_CREATE_REQUEST: WalletBody;
+    RADUZ_E_WALLET_CREATE_REQUEST: WalletBody;
+    E_WALLET_BALANCE_REQUEST: WalletBody<Balance>;
+    E_WALLET_MOVEMENTS_REQUEST: WalletBody<History>;
+    GET_BANK_NAME_REQUEST: WalletBody<BankNames>;
+    WALLET_DETAILS_REQUEST: WalletBody<WalletDetails>;
+    PAYMENT_WITHDRAW_REQUEST: WalletBody<Withdrawal>;
+    PAYMENT_WITHDRAW_STATUS_REQUEST: WalletBody<WithdrawStatus>;
+    AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: WalletBody<AuctionHistory>;
+  }
 }
 
 export const fetchEWalletCreationData = dataAction('E_WALLET_CREATE_REQUEST');

@@ -1,3 +1,4 @@
+import type { BookingTransactionDetail } from '#/domain/reservation/booking';
 import type { Body } from '#/features/listings/state/detail/actions';
 import { TRANSACTION_DETAIL } from '#/services/endpoints/payouts';
 import { dataAction } from '#/state/actions';
@@ -8,6 +9,9 @@ declare module '#/state/actions' {
     /** The payments and refunds of one booking. */
     MY_BOOKING_TRANSACTION_HISTORY_REQUEST: { data: { param: { bookingId: number | string } } };
   }
+  interface AppAnswers {
+    MY_BOOKING_TRANSACTION_HISTORY_REQUEST: Body<BookingTransactionDetail>;
+  }
 }
 
 export const myBookingTransactionHistory = dataAction('MY_BOOKING_TRANSACTION_HISTORY_REQUEST');
@@ -17,7 +21,8 @@ export const bookingHistorySaga = watch({
     MY_BOOKING_TRANSACTION_HISTORY_REQUEST: request({
       on: 'MY_BOOKING_TRANSACTION_HISTORY_REQUEST',
       headers: 'listing',
-      send: (api, { payload }) => api.post<Body<unknown>>(TRANSACTION_DETAIL, payload.data.param),
+      send: (api, { payload }) =>
+        api.post<Body<BookingTransactionDetail>>(TRANSACTION_DETAIL, payload.data.param),
       accept: 'both',
       about: ({ payload }) => payload.data.param.bookingId,
       personal: true,

@@ -11,7 +11,7 @@ type ListQuery = { page: number; pageSize: number; status: InvoiceFilter };
 type ListRequest = { data: { requestParam: ListQuery } };
 type ListBody = { data?: { invoices?: Invoice[]; totalCount?: number } };
 type ListSuccess = { invoiceListData: ListBody; invoiceType: ListQuery };
-export type CreatedInvoice = { data?: Invoice };
+type CreatedInvoice = { data?: Invoice };
 type Problem = { error: unknown } | undefined;
 
 export type InvoicesState = {
@@ -41,6 +41,10 @@ declare module '#/state/actions' {
     SADAD_CREATE_INVOICE_SUCCESS: { createListData: CreatedInvoice };
     SADAD_CREATE_INVOICE_FAILURE: Problem;
     RESET_SADAD_REDUCER: undefined;
+  }
+  interface AppAnswers {
+    SADAD_INVOICE_LIST_REQUEST: ListBody;
+    SADAD_CREATE_INVOICE_REQUEST: CreatedInvoice;
   }
   interface AppState {
     sadadInvoiceListReducer: InvoicesState;

@@ -47,6 +47,10 @@ declare module '#/state/actions' {
     VERIFY_IBAN_ERROR: Problem;
     VERIFY_PROMPT: IbanCheck | undefined;
   }
+  interface AppAnswers {
+    WALLET_UPLOAD_IMAGE_REQUEST: UploadResponse;
+    WALLET_WITHDRAW_INITIATE_REQUEST: Withdrawn;
+  }
 }
 
 const sending = () => ({ isPayoutSending: true });

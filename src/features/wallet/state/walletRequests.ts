@@ -14,7 +14,7 @@ import {
   WALLET_WITHDRAW_STATUS_URL,
   WAllet_AUCTION_TRANSACTION_HISTORY_URL,
 } from '#/services/endpoints/wallet';
-import type { ActionType } from '#/state/actions';
+import type { ActionType, AnswerOf } from '#/state/actions';
 import { OK, type RequestRow, request, watch } from '#/state/request';
 import type {
   AuctionHistory,
@@ -29,7 +29,7 @@ import type {
 import { holdsWallet } from './walletReducer';
 
 /** Every wallet request is personal: its response must never reach the next account. */
-const personal = <T extends ActionType, Body>(row: RequestRow<T, Body>) =>
+const personal = <T extends ActionType, Body extends AnswerOf<T>>(row: RequestRow<T, Body>) =>
   request({ ...row, personal: true });
 
 /** Records the wallet on the signed-in user, which is where the wallet's door looks. */

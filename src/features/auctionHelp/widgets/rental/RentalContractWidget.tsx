@@ -20,7 +20,7 @@ export function RentalContractWidget({ auctionId }: { auctionId: AuctionNumber }
   const [held, setHeld] = useState<RentalAnswer['data']>();
   const [open, setOpen] = useState(-1);
   const { send } = useAnswer(fetchAuctionRentalDetail.type, {
-    ok: (body?: RentalAnswer) => setHeld(body?.data),
+    ok: body => setHeld(body.data),
   });
   useOnFocus(() => {
     if (!held) send({ data: { paramsData: { auctionId, page: 0, pageSize: SHOWN } } });

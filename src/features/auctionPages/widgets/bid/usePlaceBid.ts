@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
-import { isRefusal, isSignOut } from '#/components/notices/outcomes';
+import { isRefusal } from '#/components/notices/outcomes';
 import { useStay } from '#/components/pages/Sending';
 import { isMine } from '#/domain/auction/bids';
-import type { Bid, BiddingId } from '#/domain/auction/records';
+import type { BiddingId } from '#/domain/auction/records';
 import {
   BIDS_SHOWN,
   type BidBody,
@@ -34,7 +34,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
   const { held, keep, settle } = useUnsettled<{ amount: number }>('bid', auctionId);
 
   const bids = useAnswer(fetchAuctionHistory.type, {
-    ok({ data }: { data?: { bids?: Bid[] } } = {}) {
+    ok({ data }) {
       const { amount } = held() ?? {};
       settle();
       if (!amount) return;
@@ -59,9 +59,8 @@ export function usePlaceBid(auctionId?: BiddingId) {
     failed(reason, _, status) {
       if (isRefusal(reason, status)) {
         settle();
-        // That the session has ended is said beside it.
-        const isReason = typeof reason === 'string' && !isSignOut(reason);
-        notificationToast('fail', { text: isReason ? reason : undefined });
+        // An ended session has no words here: a dialog says so.
+        notificationToast('fail', { text: typeof reason === 'string' ? reason : undefined });
       } else {
         notificationToast('unconfirmed', { lasts: true });
         check();

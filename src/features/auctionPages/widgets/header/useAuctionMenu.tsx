@@ -24,7 +24,7 @@ import { changeAppLang, strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
-import { fetchAuctionWithdrawal, type Withdrawal } from '../../state/withdrawal';
+import { fetchAuctionWithdrawal } from '../../state/withdrawal';
 
 /** What the events of leaving an auction tell of it. */
 const leavingParams = (auction: AuctionRecord = {}, way?: Way) => ({
@@ -142,7 +142,7 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
     failed: showFailure,
   });
   const { send } = useAnswer(fetchAuctionWithdrawal.type, {
-    ok: ({ data, status }: Withdrawal = {}) => {
+    ok({ data, status }) {
       if (data) attention.current?.open();
       if (status === false || !(data || status)) refused();
       else if (!data) left();

@@ -10,7 +10,6 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
-import type { ListAnswer } from '#/features/listings/state/lists';
 import { fetchNearByPropertiesCount } from '#/features/listings/state/similar';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
@@ -31,7 +30,7 @@ export function PropertiesWithinRadius({ propertyId, kmsValue, onApply }: Radius
   const [distance, setDistance] = useState(kmsValue);
   const [count, setCount] = useState<number>();
   const { busy, send } = useAnswer(fetchNearByPropertiesCount.type, {
-    ok: (body?: ListAnswer) => setCount(body?.data?.count),
+    ok: ({ data }) => setCount(data?.count),
   });
   const askCount = () => {
     const query = { property_id: propertyId, view: consts.MAP_VIEW_MOBILE, distance, pageSize: 0 };

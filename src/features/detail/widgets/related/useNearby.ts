@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Id } from '#/domain/listing/listingRecord';
-import { type ListAnswer, NEARBY_PAGE_SIZE } from '#/features/listings/state/lists';
+import { NEARBY_PAGE_SIZE } from '#/features/listings/state/lists';
 import { fetchNearByProperties, type Listings, marked } from '#/features/listings/state/similar';
 import { consts } from '#/services/names/consts';
 import { params } from '#/services/names/params';
@@ -16,7 +16,7 @@ export function useNearby(property_id: Id, distance: number, first?: Listings) {
   const [loaded, setLoaded] = useState<Loaded | undefined>(first && { ...first, distance, page: 0 });
   const [failed, setFailed] = useState(false);
   const { busy, send } = useAnswer(fetchNearByProperties.type, {
-    ok(body: ListAnswer, { payload }) {
+    ok(body, { payload }) {
       const { page, distance } = payload.data.nearByPropertyData;
       const response = marked(body, params.YES_NEARBY);
       const rows = response.properties ?? [];

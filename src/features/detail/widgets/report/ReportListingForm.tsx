@@ -22,7 +22,7 @@ import { isRTL, strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { projectReportList } from '../../state/projectReport';
-import { type ReportChoice, type ReportResponse, reportList, reportSubmit } from '../../state/report';
+import { type ReportChoice, reportList, reportSubmit } from '../../state/report';
 
 const LONGEST_COMMENT = 500;
 
@@ -119,7 +119,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
 
   const fail = (message: unknown) => setProblem(failureText(message));
   const { busy, send } = useAnswer(isProject ? 'REPORT_COMPOUND_SUBMIT_REQUEST' : reportSubmit.type, {
-    ok: (body?: ReportResponse) => (body?.status ? setIsReceived(true) : fail(body?.message)),
+    ok: ({ status, message }) => (status ? setIsReceived(true) : fail(message)),
     failed: fail,
   });
   const form = useForm(

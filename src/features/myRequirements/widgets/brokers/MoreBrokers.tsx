@@ -7,11 +7,7 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
-import {
-  type AgentsResponse,
-  getAssignedAgentsList,
-  requestMoreAgentsAction,
-} from '#/features/requirements/state/agents';
+import { getAssignedAgentsList, requestMoreAgentsAction } from '#/features/requirements/state/agents';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -34,7 +30,7 @@ export function MoreBrokers({ requirementId, count, reload }: Props) {
   const before = useRef(count);
   // Where the answer names none that were added, the brokers themselves say whether there are more.
   const brokers = useAnswer(getAssignedAgentsList.type, {
-    ok({ data }: AgentsResponse) {
+    ok({ data }) {
       if (Array.isArray(data) && data.length > before.current) return;
       setIsExhausted(true);
       if (navigation.isFocused()) sorry.current?.open();
@@ -42,7 +38,7 @@ export function MoreBrokers({ requirementId, count, reload }: Props) {
     failed: showFailure,
   });
   const more = useAnswer(requestMoreAgentsAction.type, {
-    ok({ data }: AgentsResponse) {
+    ok({ data }) {
       if (!data?.length) {
         before.current = count;
         brokers.expect();

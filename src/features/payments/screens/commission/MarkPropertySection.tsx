@@ -69,7 +69,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
   // Where there is nothing to pay, the update itself ends the flow.
   const settle = useAnswer(updatePropertyCommission.type, {
     ok: body =>
-      body?.status === false
+      body.status === false
         ? showPaymentProblem(body)
         : endPayment(navigation, { route: routes.COMMISSION_THANKS_PAGE_ROUTE }),
     failed: showPaymentProblem,

@@ -7,7 +7,6 @@ import { Page } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { InsightPackage } from '#/domain/money/payment';
-import type { Body } from '#/features/listings/state/detail/actions';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { insights } from '#/services/names/insights';
 import { routes } from '#/services/names/routes';
@@ -15,13 +14,7 @@ import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import {
-  type InsightCheckout,
-  type InsightStatus,
-  insightCheckoutBody,
-  insightsOrder,
-  selectPendingOrder,
-} from '../../state/purchase';
+import { insightCheckoutBody, insightsOrder, selectPendingOrder } from '../../state/purchase';
 import { usePayment } from '../../usePayment';
 import { PaymentLoader } from '../../widgets/faces';
 import { PendingPaymentScreen } from '../../widgets/PendingPaymentScreen';
@@ -58,7 +51,7 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
   const { step, pay } = usePayment({
     order: insightsOrder,
     facts: purchase,
-    page: ({ data }: Body<InsightCheckout>) =>
+    page: ({ data }) =>
       data?.payment_url ? { route: routes.PAYMENT_WEBVIEW, url: data.payment_url, isBack: true } : undefined,
     outcomes: {
       ready: () => start(),
@@ -66,7 +59,7 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
       // The card may have been charged: the plans ask for a pending order before the next checkout.
       left: () => navigation.goBack(),
       // The order may be of an earlier visit, and for another plan.
-      answered(answer: Body<InsightStatus>, _, ordered = purchase) {
+      answered(answer, _, ordered = purchase) {
         const status = answer.data?.paymentStatus;
         if (status === insights.CANCELLED) navigation.goBack();
         else if (status === insights.PENDING) navigation.replace(routes.PAYMENT_PENDING_VIEW, ordered);

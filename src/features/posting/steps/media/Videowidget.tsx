@@ -23,8 +23,7 @@ export function Videowidget({ value, onChangeText, error, ...field }: Props) {
   const videoId = getValidVideoId(value.trim());
   const [found, setFound] = useState<{ videoId: string; video?: Video }>();
   const lookup = useAnswer(fetchYoutubeVideoData.type, {
-    ok: (video: Video | undefined, { payload }) =>
-      setFound({ videoId: payload.data.bodyData.videoId, video }),
+    ok: (video, { payload }) => setFound({ videoId: payload.data.bodyData.videoId, video }),
     failed(message, { payload }) {
       if (payload.data.bodyData.videoId !== videoId) return;
       showFailure(message);

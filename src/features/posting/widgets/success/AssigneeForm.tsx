@@ -12,7 +12,6 @@ import { namePhoneValidationSchema } from '#/domain/people/rules';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import { type Assignee, getAssigneeDetail, updateAssigneeDetail } from '../../state/assignee';
-import type { Body } from '../../state/bodies';
 import { FormPending } from '../form/FormPending';
 
 /** Shows whom a listing's enquiries reach, and lets the advertiser name somebody else. */
@@ -20,7 +19,7 @@ export function AssigneeForm({ propertyId }: { propertyId: Id }) {
   const [assignee, setAssignee] = useState<Assignee>();
   const [hasFailed, setHasFailed] = useState(false);
   const { send } = useAnswer(getAssigneeDetail.type, {
-    ok: ({ status, data = {} }: Body<Assignee>) => (status ? setAssignee(data) : setHasFailed(true)),
+    ok: ({ status, data = {} }) => (status ? setAssignee(data) : setHasFailed(true)),
     failed: () => setHasFailed(true),
   });
   const load = () => {
@@ -51,7 +50,7 @@ function Fields({ propertyId, assignee }: { propertyId: Id; assignee: Assignee }
   const [held, setHeld] = useState(assignee);
   const [isEditable, setIsEditable] = useState(false);
   const { send, busy } = useAnswer(updateAssigneeDetail.type, {
-    ok({ status, message }: Body, { payload }) {
+    ok({ status, message }, { payload }) {
       if (!status) return tell(message);
       setHeld(payload.data.bodyData);
       tell(strings('postProperty.success.assigneeSaved'), 'success');

@@ -7,7 +7,6 @@ import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { BookingTransactionDetail } from '#/domain/reservation/booking';
 import type { ReservedKind } from '#/domain/reservation/reservation';
-import type { Body } from '#/features/listings/state/detail/actions';
 import { useDoor } from '#/features/session/useDoor';
 import { myBookingTransactionHistory } from '#/features/wallet/state/bookingHistory';
 import { walletHelpSupport } from '#/features/wallet/state/content';
@@ -30,7 +29,7 @@ export function TransactionDetailsMyBookings({ ref }: { ref: Ref<HistoryHandle> 
   const [shown, setShown] = useState<{ requestId: Id; detail: BookingTransactionDetail }>();
 
   const history = useAnswer(myBookingTransactionHistory.type, {
-    ok({ data }: Body<BookingTransactionDetail>, { payload }) {
+    ok({ data }, { payload }) {
       if (!data?.transactions?.length || !navigation.isFocused()) return;
       setShown({ requestId: payload.data.param.bookingId, detail: data });
       sheet.current?.open();

@@ -17,7 +17,7 @@ import {
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { getMovements, type History, type WalletBody } from '../../state/actions';
+import { getMovements } from '../../state/actions';
 import { selectContactNumber } from '../../state/content';
 import { HelpLine } from '../details/HelpLine';
 import { MoneyRow } from '../money/MoneyRow';
@@ -58,7 +58,7 @@ function Holds() {
   const number = useApp(selectContactNumber);
   const [holds, setHolds] = useState<WalletTransaction[] | 'failed'>();
   const { send } = useAnswer(getMovements.type, {
-    ok: (body?: WalletBody<History>) => setHolds(standingHolds(body?.data?.walletTransactionHistory ?? [])),
+    ok: body => setHolds(standingHolds(body.data?.walletTransactionHistory ?? [])),
     failed: () => setHolds('failed'),
   });
   const load = useEffectEvent(() => send({ status: DEPOSIT_STATUSES }));

@@ -27,12 +27,7 @@ import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
-import {
-  type CreatedInvoice,
-  fetchInvoiceList,
-  resetSadadReducer,
-  selectInvoices,
-} from '../../state/invoices';
+import { fetchInvoiceList, resetSadadReducer, selectInvoices } from '../../state/invoices';
 import { BalanceLine } from '../money/BalanceLine';
 import { AdminFeesDisclaimer } from './AdminFeesDisclaimer';
 import { type AuctionContext, auctionContext } from './auctionContext';
@@ -102,7 +97,7 @@ export function AddMoneySheet({
     });
   }
   const creation = useAnswer('SADAD_CREATE_INVOICE_REQUEST', {
-    ok: ({ data }: CreatedInvoice) => take(data),
+    ok: ({ data }) => take(data),
     failed(message, _, status) {
       const isRefused = isRefusal(message, status);
       if (isRefused) settle();
@@ -122,7 +117,7 @@ export function AddMoneySheet({
   /** What was pressed for, while an earlier invoice is looked for. */
   const next = useRef<NewInvoice>(undefined);
   const search = useAnswer(ALL_INVOICES.type, {
-    ok({ data }: { data?: { invoices?: Invoice[] } }) {
+    ok({ data }) {
       const lost = held();
       const invoice = lost && invoiceFor(lost, data?.invoices);
       if (!invoice) return next.current && issue(next.current);
