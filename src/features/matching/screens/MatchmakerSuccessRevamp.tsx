@@ -22,11 +22,13 @@ import { onBoardingScreenRender } from '#/features/session/state/user';
 import { events } from '#/services/names/events';
 import type { routes } from '#/services/names/routes';
 import { testIds } from '#/services/names/testIds';
+import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
+import { coversOthers } from '#/services/stack';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
-import { type SuccessParams, useLeaveToResults } from '../useLeaveToResults';
+import { type SuccessParams, trackLeaving, useLeaveToResults } from '../useLeaveToResults';
 import { useLinkedRequirement } from '../useLinkedRequirement';
 
 /** Confirms a requirement, which the form has just posted or a reminder's link names. */
@@ -68,6 +70,7 @@ type ConfirmationProps = {
 function Confirmation({ params, search, isLoading, isEligible }: ConfirmationProps) {
   const { matchmakerReqId, source, srpData } = params;
   const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
   const isSignedIn = useIsSignedIn();
   const banners = useApp(state => selectMatchMaker(state).mmSuccessBannerData?.banner);
 
@@ -93,7 +96,12 @@ function Confirmation({ params, search, isLoading, isEligible }: ConfirmationPro
     dispatch(onBoardingScreenRender(false));
     leaveToResults(event, search);
   };
-  const close = () => leave(events.MM_MATCHES_BACK);
+  const close = () => {
+    if (!coversOthers(navigation.getState().routes)) return leave(events.MM_MATCHES_BACK);
+    // The way to the results would close what a link's page covers.
+    trackLeaving(events.MM_MATCHES_BACK, params);
+    navigation.goBack();
+  };
   useBackKey(close);
 
   return (
