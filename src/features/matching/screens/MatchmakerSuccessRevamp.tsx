@@ -49,11 +49,12 @@ function FromForm({ params }: { params: SuccessParams }) {
 }
 
 function FromLink({ params }: { params: SuccessParams }) {
-  const { record, isLoading, search } = useLinkedRequirement(params.matchmakerReqId);
+  const { record, isLoading, search, isReady } = useLinkedRequirement(params.matchmakerReqId);
   return (
     <Confirmation
       params={params}
       search={search}
+      isPreparing={!isReady}
       isLoading={isLoading}
       isEligible={record?.eligibleToUpgrade && !record.premiumPkgPurchased}
     />
@@ -63,11 +64,13 @@ function FromLink({ params }: { params: SuccessParams }) {
 type ConfirmationProps = {
   params: SuccessParams;
   search?: Requirement;
+  /** The search still lacks its places. */
+  isPreparing?: boolean;
   isLoading?: boolean;
   isEligible?: boolean;
 };
 
-function Confirmation({ params, search, isLoading, isEligible }: ConfirmationProps) {
+function Confirmation({ params, search, isPreparing, isLoading, isEligible }: ConfirmationProps) {
   const { matchmakerReqId, source, srpData } = params;
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
@@ -120,7 +123,7 @@ function Confirmation({ params, search, isLoading, isEligible }: ConfirmationPro
             <MMMonetizationBanner source={source} matchmakerReqId={matchmakerReqId} />
           </View>
         ) : isLoading ? null : (
-          <NotEligibleForPlan onPress={() => leave(events.MM_EXPLORE_PROPERTIES)} />
+          <NotEligibleForPlan busy={isPreparing} onPress={() => leave(events.MM_EXPLORE_PROPERTIES)} />
         )}
         <DynamicBanner data={banners} />
       </PageBody>
