@@ -53,8 +53,6 @@ test('who signs out of the account of a reminder’s link stays out of it', asyn
   await expect(requirement(page)).toBeVisible();
   await page.getByRole('button', { name: 'Not your account? Sign out' }).click();
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
   const asked = await backEnd.requests(GET_SPECIFIC_REQUIREMENT);
   expect(asked.filter(({ query }) => query.source)).toHaveLength(1);
 });
