@@ -53,8 +53,6 @@ test('who signs out of the account of a reminder’s link stays out of it', asyn
   await expect(requirement(page)).toBeVisible();
   await page.getByRole('button', { name: 'Not your account? Sign out' }).click();
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
   const asked = await backEnd.requests(GET_SPECIFIC_REQUIREMENT);
   expect(asked.filter(({ query }) => query.source)).toHaveLength(1);
 });
@@ -101,7 +99,8 @@ test('links over a form ask a guest to sign in once, and Back leads through them
   page,
 }) => {
   test.slow();
-  const number = page.getByLabel('Mobile number');
+  // By role: covered pages keep a field of that name.
+  const number = page.getByRole('textbox', { name: 'Mobile number' });
   await start(page);
   await goTo(page, routes.POST_SHARE_REQUIREMENT, { isHomePage: true });
   await page.getByRole('radio', { name: 'Rent' }).click();
@@ -110,13 +109,22 @@ test('links over a form ask a guest to sign in once, and Back leads through them
   await openLink(page, EXAMPLE_LINKS.listing[0]);
   await expect(page.getByTestId('detailPage')).toBeVisible();
   await openLink(page, EXAMPLE_LINKS.requirements[0]);
-  await number.last().fill(PEOPLE.resident);
-  await page.getByRole('button', { name: 'Continue' }).last().click();
+  await number.fill(PEOPLE.resident);
+  await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByLabel('Verification code').fill('1234');
 
   const name = async () => (await shownPage(page)).name;
   await expect.poll(name).toBe(routes.MY_REQUIREMENTS_PAGE_ROUTE);
-  for (const beneath of [routes.PROPERTY_DETAIL_PAGE_ROUTE, routes.POST_SHARE_REQUIREMENT]) {
+  await openLink(page, EXAMPLE_LINKS.microsite[0]);
+  await expect.poll(name).toBe(routes.MM_MICROSITE_ROUTE);
+  await openLink(page, EXAMPLE_LINKS.matched[0]);
+  await expect.poll(name).toBe(routes.MATCHMAKER_SUCCESS_REVAMP);
+  for (const beneath of [
+    routes.MM_MICROSITE_ROUTE,
+    routes.MY_REQUIREMENTS_PAGE_ROUTE,
+    routes.PROPERTY_DETAIL_PAGE_ROUTE,
+    routes.POST_SHARE_REQUIREMENT,
+  ]) {
     await page.goBack();
     await expect.poll(name).toBe(beneath);
   }
@@ -127,14 +135,14 @@ test('after an expired link, who signs in by phone number still gets to the adve
   await open(page, '/more', { language: 'en' });
   await page.getByRole('button', { name: 'Sign in' }).waitFor();
   await follow(page, toHome.replace(LINK_TOKEN, 'expired'));
-  await page.getByLabel('Mobile number').last().fill('500000003');
-  await page.getByRole('button', { name: 'Continue' }).last().click();
-  await page.getByLabel('Verification code').last().fill('1234');
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill('500000003');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
   // Whoever remembers another number begins anew, for the same purpose.
   await page.getByRole('link', { name: 'Sign in' }).click();
-  await page.getByLabel('Mobile number').last().fill('500000002');
-  await page.getByRole('button', { name: 'Continue' }).last().click();
-  await page.getByLabel('Verification code').last().fill('1234');
+  await page.getByRole('textbox', { name: 'Mobile number' }).fill('500000002');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');
   await expect(seller(page)).toContainText(home.title.en);
   await page.goBack();
   await expect(owner(page)).toContainText('Khalid Alotaibi');

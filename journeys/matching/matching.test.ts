@@ -88,9 +88,9 @@ test('the confirmation that a link opens leads to rentals like the requirement',
   backEnd,
 }) => {
   await signedIn(page, backEnd, RESIDENT);
-  const districtsRead = page.waitForResponse(/district/i);
+  // On a slow line the button waits for the places.
+  await backEnd.fault('district', { delayMs: 3000 });
   await openAt(page, routes.MATCHMAKER_SUCCESS_REVAMP, { matchmakerReqId: 9109, isdeeplink: true });
-  await districtsRead;
   // Its proportions come from the content service: other ones would leave its picture without round corners.
   const finance = button(page, 'Finance your home');
   await expect

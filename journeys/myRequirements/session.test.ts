@@ -16,9 +16,10 @@ test('a session that ends at a requirement’s card does not come back without a
   await backEnd.fault(GET_SPECIFIC_REQUIREMENT, { status: 401, times: 1 });
   await card.click();
   await expect.poll(() => backEnd.requests(LOGOUT_API_URL)).toHaveLength(1);
-  await page.waitForLoadState('networkidle');
-  const asked = await backEnd.requests(GET_SPECIFIC_REQUIREMENT);
-  expect(asked.filter(({ query }) => query.source)).toEqual([]);
+  // The page asks once more, as a guest's.
+  const asked = () => backEnd.requests(GET_SPECIFIC_REQUIREMENT);
+  await expect.poll(asked).toHaveLength(2);
+  expect((await asked()).filter(({ query }) => query.source)).toEqual([]);
   await goTo(page, routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
 });

@@ -90,8 +90,8 @@ function withOtherNames(value: unknown): unknown {
 }
 
 /**
- * The full answer in a form that nobody ruled out: half of the ids turned, half of the amounts as texts, half of the
- * lists under another name, a few fields too, and states spelt in capitals.
+ * The full answer in a form that nobody ruled out: most ids turned, most amounts as texts, most lists under another name, a
+ * few fields too, and states spelt in capitals.
  */
 export function otherwise(answer: unknown, address: string, language = 'ar'): unknown {
   // In one language or the other each field has its turn, and of two that are compared mostly one alone.

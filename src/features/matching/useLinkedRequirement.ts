@@ -1,7 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { searchOfRequirement, TYPE_LISTS } from '#/domain/requirement/search';
-import { useMasters } from '#/features/posting/useMasters';
-import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
+import { useSearchOf } from '#/features/myRequirements/useSearchOf';
 import {
   getReqDataForSuccess,
   selectIsLinkLoading,
@@ -17,9 +15,5 @@ export function useLinkedRequirement(requirementId?: Id) {
   const isLoading = useApp(selectIsLinkLoading);
   const isMissing = useIsSignedIn() && Boolean(requirementId) && !record;
   useAsk(isMissing && getReqDataForSuccess({ bodyData: { requirementId, isLogined: true } }));
-
-  const cities = useCities('listing').list;
-  const districts = useDistricts(cities.find(({ name }) => name === record?.city)?.id, 'listing').list;
-  const types = useMasters(TYPE_LISTS).lists;
-  return { record, isLoading, search: searchOfRequirement(record, { cities, districts, types }) };
+  return { record, isLoading, ...useSearchOf(record) };
 }

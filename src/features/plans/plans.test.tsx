@@ -34,13 +34,13 @@ describe('the plan list', () => {
     return { store, calls, result };
   }
 
-  test('asks for a failed page again, keeps its count, and stops at the total', async () => {
+  test('asks for a failed page again, keeps its count, shows a plan that comes twice once, and stops at the total', async () => {
     const { calls, result } = await show();
     await act(async () => result.current.more());
     await calls[1]?.fail();
     expect(result.current).toMatchObject({ failed: true, count: 7, rows: plans(1) });
     await act(async () => result.current.more());
-    await calls[2]?.answer({ properties: plans(6, 2), count: 7 });
+    await calls[2]?.answer({ properties: plans(5, 3), count: 7 });
     await act(async () => result.current.more());
     expect(result.current.rows).toEqual(plans(1, 7));
     expect(calls.map(({ body }) => body.page)).toEqual([0, 1, 1]);

@@ -21,7 +21,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const projects = (from: number, count: number) => Array.from({ length: count }, (_, i) => ({ id: from + i }));
 
-test('a failed later page keeps the list and its count, and is requested again', async () => {
+test('a failed later page keeps the list and its count, and is requested again; what it repeats stands once', async () => {
   const { calls, inStore } = start();
   const { result } = renderHook(useProjects, { wrapper: inStore });
   await calls[0]!.answer({ count: 12, properties: projects(1, 10) });
@@ -29,10 +29,10 @@ test('a failed later page keeps the list and its count, and is requested again',
   await calls[1]!.answer({}, 500);
   expect(result.current).toMatchObject({ count: 12, failed: false, failedMore: true });
   act(() => result.current.more());
-  await calls[2]!.answer({ count: 12, properties: projects(11, 2) });
+  await calls[2]!.answer({ count: 12, properties: projects(10, 3) });
   act(() => result.current.more());
   expect(calls.map(({ body }) => body.page)).toEqual([0, 1, 1]);
-  expect(result.current.rows).toHaveLength(12);
+  expect(result.current.rows).toEqual(projects(1, 12));
 });
 
 test('going back to a city while another one loads shows the first city’s projects', async () => {

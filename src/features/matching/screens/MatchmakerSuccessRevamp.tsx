@@ -22,11 +22,13 @@ import { onBoardingScreenRender } from '#/features/session/state/user';
 import { events } from '#/services/names/events';
 import type { routes } from '#/services/names/routes';
 import { testIds } from '#/services/names/testIds';
+import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
+import { coversOthers } from '#/services/stack';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
-import { type SuccessParams, useLeaveToResults } from '../useLeaveToResults';
+import { type SuccessParams, trackLeaving, useLeaveToResults } from '../useLeaveToResults';
 import { useLinkedRequirement } from '../useLinkedRequirement';
 
 /** Confirms a requirement, which the form has just posted or a reminder's link names. */
@@ -47,11 +49,12 @@ function FromForm({ params }: { params: SuccessParams }) {
 }
 
 function FromLink({ params }: { params: SuccessParams }) {
-  const { record, isLoading, search } = useLinkedRequirement(params.matchmakerReqId);
+  const { record, isLoading, search, isReady } = useLinkedRequirement(params.matchmakerReqId);
   return (
     <Confirmation
       params={params}
       search={search}
+      isPreparing={!isReady}
       isLoading={isLoading}
       isEligible={record?.eligibleToUpgrade && !record.premiumPkgPurchased}
     />
@@ -61,13 +64,16 @@ function FromLink({ params }: { params: SuccessParams }) {
 type ConfirmationProps = {
   params: SuccessParams;
   search?: Requirement;
+  /** The search still lacks its places. */
+  isPreparing?: boolean;
   isLoading?: boolean;
   isEligible?: boolean;
 };
 
-function Confirmation({ params, search, isLoading, isEligible }: ConfirmationProps) {
+function Confirmation({ params, search, isPreparing, isLoading, isEligible }: ConfirmationProps) {
   const { matchmakerReqId, source, srpData } = params;
   const dispatch = useAppDispatch();
+  const navigation = useAppNavigation();
   const isSignedIn = useIsSignedIn();
   const banners = useApp(state => selectMatchMaker(state).mmSuccessBannerData?.banner);
 
@@ -93,7 +99,12 @@ function Confirmation({ params, search, isLoading, isEligible }: ConfirmationPro
     dispatch(onBoardingScreenRender(false));
     leaveToResults(event, search);
   };
-  const close = () => leave(events.MM_MATCHES_BACK);
+  const close = () => {
+    if (!coversOthers(navigation.getState().routes)) return leave(events.MM_MATCHES_BACK);
+    // The way to the results would close what a link's page covers.
+    trackLeaving(events.MM_MATCHES_BACK, params);
+    navigation.goBack();
+  };
   useBackKey(close);
 
   return (
@@ -112,7 +123,7 @@ function Confirmation({ params, search, isLoading, isEligible }: ConfirmationPro
             <MMMonetizationBanner source={source} matchmakerReqId={matchmakerReqId} />
           </View>
         ) : isLoading ? null : (
-          <NotEligibleForPlan onPress={() => leave(events.MM_EXPLORE_PROPERTIES)} />
+          <NotEligibleForPlan busy={isPreparing} onPress={() => leave(events.MM_EXPLORE_PROPERTIES)} />
         )}
         <DynamicBanner data={banners} />
       </PageBody>

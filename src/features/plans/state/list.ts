@@ -1,6 +1,7 @@
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import type { Problem } from '#/features/listings/state/lists';
 import { MUHAKATAT_LIST_URL } from '#/services/endpoints/plans';
+import { same } from '#/services/formats';
 import { type AppState, dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
@@ -61,13 +62,16 @@ export const muhakatatTabReducer = slice(
     MUHAKATAT_LIST_SUCCESS: ({ muhakatatList, cityId }, { page, muhakatatListData, ...held }) => {
       const { properties = [], count: muhakatatsCount = held.muhakatatsCount } = muhakatatList.data ?? {};
       // At a first page the slice may still hold the plans of another request.
-      const isWhole = page > 0 && muhakatatsCount === muhakatatListData.length;
-      if (!properties.length || isWhole) return { ...idle, muhakatatsCount, isPageFinished: true };
+      const before = page > 0 ? muhakatatListData : [];
+      const isWhole = page > 0 && muhakatatsCount === before.length;
+      // A plan that was published meanwhile moves the last one of the page before into this one.
+      const added = properties.filter(({ id }) => !before.some(plan => same(plan.id, id)));
+      if (!added.length || isWhole) return { ...idle, muhakatatsCount, isPageFinished: true };
       return {
         ...idle,
         muhakatatsCount,
         isPageFinished: false,
-        muhakatatListData: page > 0 ? [...muhakatatListData, ...properties] : properties,
+        muhakatatListData: [...before, ...added],
         ...(Number(cityId) === 0 && { allSaudiMasterPlanList: properties }),
       };
     },

@@ -75,7 +75,10 @@ const paged = pagedCases(
     page,
     total: data?.count,
   }),
-  { asked: ({ data }: { data: ListRequest }) => data.filterSelection.page },
+  {
+    unique: ({ id }: ListingRecord) => id,
+    asked: ({ data }: { data: ListRequest }) => data.filterSelection.page,
+  },
 );
 
 export const projectListReducer = slice(initial, {
