@@ -6,8 +6,8 @@ import { useCountries } from './widgets/CountrySheet';
 afterEach(() => jest.restoreAllMocks());
 
 /** Homes whose ids tell their country. */
-const homes = (country: number, count: number) =>
-  Array.from({ length: count }, (_, i) => ({ id: `${country}-${i}` }));
+const homes = (country: number, count: number, from = 0) =>
+  Array.from({ length: count }, (_, i) => ({ id: `${country}-${from + i}` }));
 
 test('a failed page is asked for again, and no country ever shows the homes of another', async () => {
   const { inStore, calls } = start();
@@ -26,7 +26,7 @@ test('a failed page is asked for again, and no country ever shows the homes of a
   await calls[1]!.fail();
   expect(result.current).toMatchObject({ count: 12, failed: true, rows: { length: 10 } });
   more();
-  await calls[2]!.answer({ count: 12, properties: homes(4, 2) });
+  await calls[2]!.answer({ count: 12, properties: homes(4, 2, 10) });
   more();
   await calls[3]!.answer({ count: 12, properties: [] });
   more();

@@ -81,7 +81,10 @@ const listings = pagedCases(
     page,
     total: data?.count,
   }),
-  { asked: ({ data }: { data: { filterSelection: ListBody } }) => data.filterSelection.page },
+  {
+    asked: ({ data }: { data: { filterSelection: ListBody } }) => data.filterSelection.page,
+    unique: ({ id }: ListingRecord) => id,
+  },
 );
 
 /** The search for homes in other countries. */

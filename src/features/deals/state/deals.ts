@@ -110,6 +110,7 @@ export const dealsReducer = slice(
       {
         asked: ({ data }: { data: MatchedRequest }) => data.page,
         about: ({ data }: { data: MatchedRequest }) => withoutPage(data),
+        unique: ({ id }: ListingRecord) => id,
       },
     ),
     SET_PRESERVED_SEARCH_DATA: ({ data }) => ({ preservedSearchData: data, recentListing: undefined }),
