@@ -1,17 +1,15 @@
 import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { createWorld } from '../../sandbox/world/world';
+import { button } from '../support/find';
 import { openListing } from '../support/listing';
+import { atRest, map } from '../support/map';
 import { openAt } from '../support/openAt';
 import { expect, test } from '../support/test';
 
 test.slow();
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const chip = (page: Page, name: string) => page.getByRole('checkbox', { name });
-const topMap = (page: Page) => page.getByTestId('map').last();
-const atRest = (page: Page) =>
-  expect(topMap(page)).toHaveAttribute('aria-busy', 'false', { timeout: 20_000 });
 
 async function openSurroundings(page: Page) {
   const params = { _apiData: { id: 1, location: { lat: 24.806, lon: 46.598 } }, isPDPRevamped: true };
@@ -67,9 +65,9 @@ test('the route to a searched place needs no chip, and a failure leaves no line'
  * each zoom step about the map's centre doubles its distance from there.
  */
 async function zoomStepsLeft(page: Page, marker: string) {
-  const canvas = topMap(page).locator('canvas');
+  const canvas = map(page).locator('canvas');
   const x = () =>
-    topMap(page)
+    map(page)
       .getByRole('img', { name: marker })
       .evaluate(element => {
         const { left, width } = element.getBoundingClientRect();

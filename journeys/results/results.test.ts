@@ -9,6 +9,7 @@ import {
 import { SEARCH_CITY_LIST_URL } from '../../src/services/endpoints/places';
 import { REQUIREMENT_MANAGER_API } from '../../src/services/endpoints/requirements';
 import { FEATURED_AGENT_URL } from '../../src/services/endpoints/results';
+import { cards } from '../support/find';
 import { searched } from '../support/searched';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -17,7 +18,6 @@ const city = (cityId: number, name: string) => makePlace('city', { cityId, name 
 /** It has three villas for sale, and nineteen nearby. */
 const andalus = makePlace('district', { districtId: 27409, name: 'الأندلس', cityId: 274, city: 'جدة' });
 
-const cards = (page: Page) => page.getByTestId('virediroCard');
 const chip = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const filters = (page: Page) => page.getByRole('button', { name: /^التصفية/ });
 const found = (page: Page) =>
