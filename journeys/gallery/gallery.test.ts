@@ -153,7 +153,7 @@ test.describe('by touch', () => {
     await expect(close).toBeHidden();
     expect(await scale()).toBeGreaterThan(1.1);
     expect(await scale()).toBeLessThan(2);
-    // The library ignores taps until the pinch has settled.
+    // The library ignores taps for a moment after a pinch, and nothing on the page tells when it takes them again.
     await page.waitForTimeout(1000);
     await page.mouse.dblclick(190, 350, { delay: 30 });
     await expect.poll(scale).toBeCloseTo(1);

@@ -141,8 +141,13 @@ export async function saveScreenshot(page: Page, name: string) {
       ),
     );
     await page.setViewportSize({ width, height: Math.min(SCREEN.height + hidden, TALLEST_SCREENSHOT) });
-    // Rows and pictures that came into view are given time to load.
-    await page.waitForTimeout(1000);
+    // Rows and pictures have come into view.
+    await rest(page);
+    await expect
+      .poll(() =>
+        page.locator('img').evaluateAll(all => all.every(img => (img as HTMLImageElement).complete)),
+      )
+      .toBe(true);
     await page.screenshot({
       path: `${folder}/${name.replace(/\W+/g, '-')}-${width}.png`,
       animations: 'disabled',
