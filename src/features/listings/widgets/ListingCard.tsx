@@ -32,7 +32,7 @@ import { PriceLines } from './PriceLines';
 import { ReturnLine } from './ReturnLine';
 import { VirediroTags } from './tags';
 
-type Line = 'price' | 'type' | 'title' | 'rooms' | 'facts' | 'planFacts' | 'few' | 'address';
+type Line = 'price' | 'type' | 'title' | 'rooms' | 'facts' | 'planFacts' | 'few' | 'address' | 'planAddress';
 type Look = {
   /** How the advertiser is reached from it. */
   offer: ContactCard;
@@ -142,7 +142,7 @@ const LOOKS = {
     offer: 'homePlan',
     width: homeWidth,
     photo: { height: 144, most: 1 },
-    lines: ['title', 'address'],
+    lines: ['title', 'planAddress'],
     isCompact: true,
     hasAge: true,
     labels: [],
@@ -209,13 +209,8 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
     few: () => (
       <FactRow key="few" facts={view.isWhole ? firstFacts(view) : cardFacts(view.facts, 'compact', 2)} />
     ),
-    address: () => (
-      <Words
-        key="address"
-        text={hasAge ? planAddress(view) : view.info.address}
-        icon={ICONOGRAPHY.MAP_MARKER}
-      />
-    ),
+    address: () => <Words key="address" text={view.info.address} icon={ICONOGRAPHY.MAP_MARKER} />,
+    planAddress: () => <Words key="planAddress" text={planAddress(view)} icon={ICONOGRAPHY.MAP_MARKER} />,
   };
   const isPriced = isCompact && !strip && !notice && buttons[0] !== 'interest';
   // Above the way to a requirement the notice is a line of words.
