@@ -55,15 +55,16 @@ async function readThrough(page: Page, homes: number) {
       list.scrollBy(0, 600);
       return { seen, isEnd };
     });
-  const isRead = async () => {
+  // It takes as long as the rows need, so only the test's own time ends it.
+  await expect(async () => {
     const { seen, isEnd } = await lookAndGoOn();
     for (const { name, y } of seen) {
       const held = places.get(name) ?? [];
       if (!held.some(other => Math.abs(other - y) < 200)) places.set(name, [...held, y]);
     }
-    return isEnd && [...places.keys()].filter(isHome).length >= homes;
-  };
-  await expect.poll(isRead, { intervals: [0] }).toBe(true);
+    expect([...places.keys()].filter(isHome).length).toBeGreaterThanOrEqual(homes);
+    expect(isEnd).toBe(true);
+  }).toPass({ intervals: [0] });
   return places;
 }
 
