@@ -1,4 +1,5 @@
 import { PROPERTIES_FILTER_URL } from '../../src/services/endpoints/listings';
+import { press } from '../support/find';
 import { expect, open, test } from '../support/test';
 
 test('the homes of one country, down to the last one, by type, and then those of another', async ({
@@ -8,7 +9,6 @@ test('the homes of one country, down to the last one, by type, and then those of
   type Asked = { page: number };
   const asked = async () => (await backEnd.requests(PROPERTIES_FILTER_URL)).map(({ body }) => body as Asked);
   const first = page.getByRole('link', { name: 'للبيع' }).first();
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
   await open(page, '/international-properties-list-route?countryid=4');
   await expect(first).toHaveAccessibleName(/إسطنبول/);
@@ -26,9 +26,9 @@ test('the homes of one country, down to the last one, by type, and then those of
   await page.mouse.wheel(0, -3000);
   await scroll();
 
-  await press('نوع العقار');
+  await press(page, 'نوع العقار');
   await page.getByRole('checkbox', { name: 'فيلا' }).click();
-  await press('تطبيق');
+  await press(page, 'تطبيق');
   await expect(first).toHaveAccessibleName(/فيلا للبيع/);
   expect((await asked())[pages.length]).toMatchObject({
     page: 0,
@@ -36,7 +36,7 @@ test('the homes of one country, down to the last one, by type, and then those of
     propertyTypeData: ['villa'],
   });
 
-  await press('اختيار الدولة: تركيا');
+  await press(page, 'اختيار الدولة: تركيا');
   await page.getByRole('radio', { name: 'مصر' }).click();
   await expect(first).toHaveAccessibleName(/القاهرة/);
   await expect(first).toHaveAccessibleName(/فيلا للبيع/);

@@ -7,6 +7,7 @@ import {
   PLACE_BID_URL,
 } from '../../src/services/endpoints/auctions';
 import { routes } from '../../src/services/names/routes';
+import { button } from '../support/find';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 import { toBids } from '../support/toBids';
@@ -15,8 +16,6 @@ import { turnTo } from '../support/turnTo';
 const OWNER = '500000001';
 const BROKER = '500000004';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true }).last();
 const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 const confirmation = (page: Page) =>
   page.getByRole('dialog', { name: /^(Confirm your bid|تأكيد المزايدة)$/ });

@@ -5,7 +5,8 @@ import { AUCTION_DETAILS_URL, PLACE_BID_URL } from '../../src/services/endpoints
 import { PAYMENT_CHECKOUT_URL } from '../../src/services/endpoints/payments';
 import { DEV_AUCTION_REGISTRATION_WALLET } from '../../src/services/endpoints/wallet';
 import { routes } from '../../src/services/names/routes';
-import { button, heading, payUnseen } from '../payments/steps';
+import { payUnseen } from '../payments/steps';
+import { button, heading } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 import { toBids } from '../support/toBids';

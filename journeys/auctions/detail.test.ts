@@ -3,19 +3,18 @@ import { AUCTIONS, biddingIdOf } from '../../sandbox/areas/auctions/seeds';
 import type { AuctionNumber } from '../../src/domain/auction/records';
 import { AUCTION_SPECIFIC_PROPERTIES, AUCTION_WITHDRAWAL_URL } from '../../src/services/endpoints/auctions';
 import { routes } from '../../src/services/names/routes';
-import { goTo } from '../support/openAt';
-import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+import { button } from '../support/find';
+import { goTo, start } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 const go = (page: Page, auctionId: AuctionNumber, more?: object) =>
   goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId, ...more } });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const steer = (backEnd: BackEnd, id: AuctionNumber, command: string, more?: object) =>
   backEnd.steer('POST', 'auction', { id, do: command, ...more });
 
 /** Opens the app beside the auctions tab, and waits until the auction is followed live. */
 async function follow(page: Page, backEnd: BackEnd, auctionId: AuctionNumber) {
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
+  await start(page);
   await go(page, auctionId);
   await isFollowed(backEnd, auctionId);
 }
@@ -100,8 +99,7 @@ test('an auction that its seller edits is left, and comes back as it is then', a
 });
 
 test('an auction that nobody knows leads to all others', async ({ page }) => {
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
+  await start(page);
   await go(page, 99_999);
   await expect(page.getByRole('heading', { name: 'This auction is no longer available' })).toBeVisible();
   // A reload forgets which auction was open.
@@ -112,8 +110,7 @@ test('an auction that nobody knows leads to all others', async ({ page }) => {
 });
 
 test('a rental contract opens where it was pressed, though the one above it closes', async ({ page }) => {
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
+  await start(page);
   await go(page, AUCTIONS.live);
   await button(page, 'Got it').click();
   const contract = (number: number) => page.getByRole('button', { name: `Title deed ${number}:` });
@@ -180,8 +177,7 @@ test('a bid placed while the server took no connections shows once it does', asy
 });
 
 test('an auction that is opened without a connection loads once that is back', async ({ page, context }) => {
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
+  await start(page);
   await go(page, AUCTIONS.live);
   await button(page, 'Got it').click();
   await context.setOffline(true);

@@ -6,15 +6,13 @@ import { SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { WAllet_AUCTION_TRANSACTION_HISTORY_URL } from '../../src/services/endpoints/wallet';
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
+import { button, tab } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 const OWNER = '500000001';
 const BROKER = '500000004';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true }).last();
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const cards = (page: Page) => page.getByRole('tabpanel').getByRole('link').filter({ visible: true });
 
 const askedPages = async (backEnd: BackEnd, path: string) =>

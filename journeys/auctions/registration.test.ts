@@ -6,7 +6,8 @@ import { ABSHER_USER_INFO_POST_URL } from '../../src/services/endpoints/identity
 import { PAYMENT_CHECKOUT_URL, PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
 import { SADAD_CREATE_INVOICE, SADAD_INVOICE_LISTING } from '../../src/services/endpoints/payouts';
 import { DEV_AUCTION_REGISTRATION_WALLET } from '../../src/services/endpoints/wallet';
-import { atCardPage, button, heading } from '../payments/steps';
+import { atCardPage } from '../payments/steps';
+import { button, heading } from '../support/find';
 import { passIdentityCheck } from '../support/identity';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';

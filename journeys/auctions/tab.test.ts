@@ -3,8 +3,9 @@ import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
 import { AUCTION_FILTER_LIST_URL, AUCTION_TAB_URL } from '../../src/services/endpoints/auctions';
 import { AUCTION_REGIONS_LOCATION } from '../../src/services/endpoints/places';
 import { routes } from '../../src/services/names/routes';
-import { goHome, openLink, shownPage, start } from '../links/steps';
-import { goTo } from '../support/openAt';
+import { goHome, shownPage } from '../links/steps';
+import { openLink } from '../support/door';
+import { goTo, start } from '../support/openAt';
 import { type BackEnd, expect, open, test } from '../support/test';
 
 test.slow();

@@ -1,17 +1,12 @@
-import type { Page } from '@playwright/test';
 import { listingView } from '../../src/domain/listing/listing';
 import type { ListingRecord } from '../../src/domain/listing/listingRecord';
 import { MATCHED_DEALS_LIST } from '../../src/services/endpoints/home';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { SAVE_LEAD_CONTACTED } from '../../src/services/endpoints/saved';
 import { routes } from '../../src/services/names/routes';
+import { button, cards } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
-import { type BackEnd, expect, open, test } from '../support/test';
-
-const card = (page: Page) => page.getByTestId('virediroCard');
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const bodies = async (backEnd: BackEnd, path: string) =>
-  (await backEnd.requests(path)).map(({ body }) => body as Record<string, unknown>);
+import { expect, open, test } from '../support/test';
 
 test.slow();
 
@@ -20,10 +15,10 @@ test('deals keep their search while homes are opened, and lead on where there ar
   backEnd,
 }) => {
   await open(page, '/', { language: 'en' });
-  await expect(card(page).first()).toBeVisible();
+  await expect(cards(page).first()).toBeVisible();
   await goTo(page, routes.DEALS_PAGE_ROUTE, {});
-  await button(page, 'Riyadh').click();
-  await expect(button(page, 'Homes in Riyadh')).toBeVisible();
+  await button(page, /Riyadh/).click();
+  await expect(button(page, /Homes in Riyadh/)).toBeVisible();
 
   // The opened home changes what the next visit looks for, not this list.
   await page.getByTestId('deals').getByRole('link').first().click();
@@ -32,17 +27,17 @@ test('deals keep their search while homes are opened, and lead on where there ar
   await page.getByTestId('deals').hover();
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    expect((await bodies(backEnd, MATCHED_DEALS_LIST)).length).toBe(4);
+    expect((await backEnd.bodies(MATCHED_DEALS_LIST)).length).toBe(4);
   }).toPass();
-  const asked = await bodies(backEnd, MATCHED_DEALS_LIST);
+  const asked = await backEnd.bodies(MATCHED_DEALS_LIST);
   expect(asked).toEqual([0, 1, 2, 3].map(number => ({ cityId: 273, page: number, pageSize: 10 })));
 
-  await button(page, 'Homes in Riyadh').click();
+  await button(page, /Homes in Riyadh/).click();
   await page.getByRole('dialog').getByText('Jeddah').click();
   await expect(page.getByText('See all homes in Jeddah')).toBeAttached();
   await button(page, 'Show homes').click();
   await expect(page.getByRole('heading', { name: 'Homes for sale in Jeddah' })).toBeVisible();
-  expect((await bodies(backEnd, PROPERTIES_FILTER_URL_V6)).at(-1)).toMatchObject({
+  expect((await backEnd.bodies(PROPERTIES_FILTER_URL_V6)).at(-1)).toMatchObject({
     cityId: 274,
     page: 0,
   });
@@ -65,16 +60,16 @@ test('a guest comes back to the deal that they call about, and asks for a home l
 
   await openAt(page, routes.HOME_PAGE_ROUTE, {}, 'ar');
   await page.getByRole('dialog').getByRole('button', { name: 'إغلاق' }).click();
-  await button(page, 'العروض').click();
-  await button(page, 'الرياض').click();
-  await button(page, 'اتصال').first().click();
+  await button(page, /العروض/).click();
+  await button(page, /الرياض/).click();
+  await page.getByRole('button', { name: 'اتصال' }).first().click();
   await page.getByLabel('رقم الجوال').fill('500000002');
-  await button(page, 'متابعة').last().click();
+  await button(page, 'متابعة').click();
   await page.getByLabel('رمز التحقق').fill('1234');
-  await expect(button(page, 'عقارات في الرياض')).toBeVisible();
+  await expect(button(page, /عقارات في الرياض/)).toBeVisible();
   await expect.poll(() => backEnd.requests(SAVE_LEAD_CONTACTED)).toHaveLength(1);
 
-  await button(page, 'تسجيل الاهتمام').first().click();
+  await page.getByRole('button', { name: 'تسجيل الاهتمام' }).first().click();
   await expect(page.getByRole('checkbox', { name: 'شقة' })).toBeChecked();
   await expect(page.getByRole('radio', { name: 'شراء' })).toBeChecked();
 });

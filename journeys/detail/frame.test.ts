@@ -6,30 +6,19 @@ import { PROPERTY_DETAIL_URL } from '../../src/services/endpoints/detail';
 import { CALCULATOR_URL } from '../../src/services/endpoints/financing';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { events } from '../../src/services/names/events';
-import { openListing } from '../support/listing';
-import { goTo } from '../support/openAt';
+import { opened, recorded } from '../support/door';
+import { button } from '../support/find';
+import { openListing, toListing } from '../support/listing';
 import { expect, open, signedIn, standStill, test } from '../support/test';
 
 type Card = { id: number; propertyInfo?: { title: string } };
-type Door = {
-  openedAddresses: string[];
-  recorder: { name: string; params: Record<string, unknown> }[];
-};
-type Scope = { testDoor: Door };
 
 const detail = (page: Page) => page.getByTestId('detailPage').last();
-const button = (page: Page, name: string) => detail(page).getByRole('button', { name, exact: true });
 const heading = (page: Page, name?: string) => detail(page).getByRole('heading', { name }).first();
 
 /** The listing ids of the recorded events with this name. */
-const reported = (page: Page, event: string) =>
-  page.evaluate(
-    event =>
-      (globalThis as unknown as Scope).testDoor.recorder.flatMap(({ name, params }) =>
-        name === event ? params.property_Id : [],
-      ),
-    event,
-  );
+const reported = async (page: Page, event: string) =>
+  (await recorded(page, event)).map(({ params }) => params.property_Id);
 
 /** Opens the results and returns their listings. */
 async function results(page: Page, language: 'ar' | 'en' = 'en'): Promise<Card[]> {
@@ -49,11 +38,6 @@ async function openCard(page: Page, { id }: Card) {
   await card.click({ position: { x: 150, y: 100 } });
 }
 
-const openById = (page: Page, id: number) => goTo(page, 'PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } });
-
-const lastOpened = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Scope).testDoor.openedAddresses.at(-1));
-
 test('there and back: each page has its own title, photos, advertiser, rails and analytics', async ({
   page,
   backEnd,
@@ -69,9 +53,11 @@ test('there and back: each page has its own title, photos, advertiser, rails and
       'src',
       new RegExp(`/${id}/`),
     );
-    await button(page, 'WhatsApp').last().click();
-    await expect.poll(() => lastOpened(page)).toMatch(new RegExp(`${advertiser.whatsApp}.*${slug}`));
-    await button(page, 'Share').click();
+    await button(detail(page), 'WhatsApp').click();
+    await expect
+      .poll(async () => (await opened(page)).at(-1))
+      .toMatch(new RegExp(`${advertiser.whatsApp}.*${slug}`));
+    await button(detail(page), 'Share').click();
     await expect.poll(async () => (await reported(page, events.SHARE_PROP_DETAILS_EVENT)).at(-1)).toBe(id);
   };
   await signedIn(page, backEnd);
@@ -109,16 +95,16 @@ test('fast next, slow server: the last listing opened stays, and one step back l
   await expect(heading(page, first.propertyInfo?.title)).toBeVisible();
 
   const late = page.waitForResponse(response => response.url().includes(`${PROPERTY_DETAIL_URL}/${slow.id}`));
-  await button(page, 'Next').click();
+  await button(detail(page), 'Next').click();
   // Its card's record shows while the server takes its time.
   await expect(heading(page, slow.propertyInfo?.title)).toBeVisible();
-  await button(page, 'Next').click();
+  await button(detail(page), 'Next').click();
   await late;
   await expect.poll(() => reported(page, events.PDP_LOADED_EVENT)).toContain(last.id);
   await expect(heading(page, last.propertyInfo?.title)).toBeVisible();
   expect(await reported(page, events.N_PDP_CARD_CLICK_EVENT)).toEqual([first.id, slow.id]);
 
-  await button(page, 'Back').click();
+  await button(detail(page), 'Back').click();
   await expect(page.getByTestId('detailPage')).toHaveCount(0);
   expect(await reported(page, events.PDP_SRP_BACK_EVENT)).toEqual([last.id]);
 
@@ -126,8 +112,8 @@ test('fast next, slow server: the last listing opened stays, and one step back l
   await page.mouse.wheel(0, -20_000);
   await page.getByTestId('virediroCard').first().waitFor();
   await openCard(page, cards[0] as Card);
-  await expect(button(page, 'Next')).toBeVisible();
-  await expect(button(page, 'Previous')).toHaveCount(0);
+  await expect(button(detail(page), 'Next')).toBeVisible();
+  await expect(button(detail(page), 'Previous')).toHaveCount(0);
 });
 
 test("a failing listing offers a retry and an unknown one the way back, never the last listing's facts", async ({
@@ -137,17 +123,17 @@ test("a failing listing offers a retry and an unknown one the way back, never th
   const { title } = createWorld().find(EXAMPLES.deal) as Listing;
   await results(page);
   await backEnd.fault(PROPERTY_DETAIL_URL, { status: 500 });
-  await openById(page, EXAMPLES.deal);
+  await toListing(page, EXAMPLES.deal);
   await expect(heading(page, "The listing couldn't be loaded")).toBeVisible();
   await backEnd.mend();
-  await button(page, 'Try again').click();
+  await button(detail(page), 'Try again').click();
   await expect(detail(page)).toContainText(title.en);
 
-  await openById(page, 1);
+  await toListing(page, 1);
   await expect(heading(page, 'This listing is not available')).toBeVisible();
   await expect(detail(page)).not.toContainText(title.en);
   await expect(detail(page).getByRole('button')).toHaveCount(2);
-  await button(page, 'Keep looking').click();
+  await button(detail(page), 'Keep looking').click();
   await expect(page.getByTestId('detailPage')).toHaveCount(1);
   await expect(detail(page)).toContainText(title.en);
 });
@@ -194,7 +180,7 @@ test('scrolling tucks the tabs away and reports the calculator once; a second vi
   await detail(page).getByTestId('mortgageEstimate').getByRole('button').click();
   await expect.poll(views).toHaveLength(1);
 
-  const tabStart = async () => Math.round((await button(page, 'Next').boundingBox())?.x ?? 0);
+  const tabStart = async () => Math.round((await button(detail(page), 'Next').boundingBox())?.x ?? 0);
   const scrolling = await detail(page)
     .getByTestId('detailBlocks')
     .evaluate(blocks => {
@@ -211,7 +197,7 @@ test('scrolling tucks the tabs away and reports the calculator once; a second vi
   await expect.poll(tabStart).toBeLessThan(390 - 60);
   expect(await views()).toHaveLength(1);
 
-  await button(page, 'Back').click();
+  await button(detail(page), 'Back').click();
   await openCard(page, card);
   await expect(detail(page).getByText('Seen', { exact: true }).first()).toBeVisible();
 });

@@ -6,9 +6,11 @@ import {
 } from '../../src/services/endpoints/financing';
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { routes } from '../../src/services/names/routes';
-import { goTo } from '../support/openAt';
+import { choose, field, press } from '../support/find';
+import { toListing } from '../support/listing';
+import { back, goTo, start } from '../support/openAt';
 import { expect, signedIn, test } from '../support/test';
-import { choose, enterCode, field, openListing, posted, press, start } from './steps';
+import { enterCode, posted } from './steps';
 
 async function fillWork(page: Page) {
   await field(page, 'Age').fill('35');
@@ -25,7 +27,7 @@ async function closeConfirmation(page: Page) {
 test('a guest asks for a loan offer, and again for a second listing', async ({ page, backEnd }) => {
   test.slow();
   await start(page);
-  await openListing(page, EXAMPLES.mortgage);
+  await toListing(page, EXAMPLES.mortgage);
   await press(page, 'Apply for a loan offer');
   await field(page, 'Full name').fill('Sara Ahmed');
   await field(page, 'Mobile number').fill('500000002');
@@ -68,7 +70,7 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
     body: { message: 'The bank is busy' },
     times: 1,
   });
-  await openListing(page, EXAMPLES.deal);
+  await toListing(page, EXAMPLES.deal);
   await press(page, 'Apply for a loan offer');
   await expect(field(page, 'Mobile number')).toHaveValue('500000002');
   await expect(field(page, 'Mobile number')).not.toBeEditable();
@@ -96,7 +98,7 @@ test('a loan that is granted under the page of another home closes its own form,
   };
   await signedIn(page, backEnd);
   await start(page);
-  await openListing(page, EXAMPLES.mortgage);
+  await toListing(page, EXAMPLES.mortgage);
   await apply();
   await fillWork(page);
   await backEnd.fault(LOAN_URL, { sent: '"status":1', delayMs: 3000 });
@@ -104,7 +106,7 @@ test('a loan that is granted under the page of another home closes its own form,
     response => response.request().postData()?.includes('"status":1') === true,
   );
   await press(page, 'Submit');
-  await openListing(page, EXAMPLES.deal);
+  await toListing(page, EXAMPLES.deal);
   await granted;
   await apply();
   const leads = await posted(backEnd, LOAN_URL, 3);
@@ -136,7 +138,7 @@ test('Back leads from the second step of a loan offer to the first', async ({ pa
 
 test('a guest applies for rent now, pay later: refused, then accepted', async ({ page, backEnd }) => {
   await start(page);
-  await openListing(page, EXAMPLES.rental);
+  await toListing(page, EXAMPLES.rental);
   await expect(page.getByTestId('rentOffer')).toContainText(/60,000 SAR \/ year5,250/);
   await press(page, 'Apply now');
   await field(page, 'Full name').fill('Sara Ahmed');
@@ -166,7 +168,7 @@ test('a guest applies for rent now, pay later: refused, then accepted', async ({
   // The form's closing is no Back for the confirmation; the browser's Back is.
   await expect(page).not.toHaveURL(/zozo/i);
   await expect(page.getByRole('dialog')).toContainText('Application sent!');
-  await page.evaluate(() => history.back());
+  await back(page);
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByTestId('rentOffer')).toHaveCount(1);
   await expect(page).toHaveURL(/detail/i);

@@ -1,14 +1,17 @@
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { CALCULATOR_LEAD_SUBMIT_URL, CALCULATOR_URL } from '../../src/services/endpoints/financing';
-import { openLink } from '../links/steps';
+import { openLink, recorded } from '../support/door';
+import { choose, field, press } from '../support/find';
+import { toListing } from '../support/listing';
+import { start } from '../support/openAt';
 import { expect, test } from '../support/test';
-import { choose, eventNames, field, openListing, posted, press, slide, start } from './steps';
+import { posted, slide } from './steps';
 
 test.slow();
 
 test('a mortgage is worked out, broken down and sent to the bank', async ({ page, backEnd }) => {
   await start(page);
-  await openListing(page, EXAMPLES.mortgage);
+  await toListing(page, EXAMPLES.mortgage);
   const calculator = page.getByTestId('calculator');
   const estimate = page.getByTestId('mortgageEstimate');
   await estimate.waitFor();
@@ -60,10 +63,10 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
     annuity: 5000,
     calc_type: 'mortgage',
   });
-  expect(await eventNames(page)).toContain('mortgage_gotit_clicked_eventMortgage');
+  expect(await recorded(page, 'mortgage_gotit_clicked_eventMortgage')).not.toEqual([]);
 
   await expect(sheet).toBeHidden();
-  await openListing(page, EXAMPLES.bargain);
+  await toListing(page, EXAMPLES.bargain);
   await expect(estimate.last()).toContainText('5,063', { timeout: 15_000 });
 });
 
@@ -73,7 +76,7 @@ test('eligibility and affordability follow the income, after a retry for the ter
 }) => {
   await backEnd.fault(CALCULATOR_URL, { status: 500, times: 1 });
   await start(page);
-  await openListing(page, EXAMPLES.mortgage);
+  await toListing(page, EXAMPLES.mortgage);
   const calculator = page.getByTestId('calculator');
   await calculator.getByRole('button', { name: 'Try again' }).click();
 

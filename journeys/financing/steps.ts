@@ -1,24 +1,6 @@
 import type { Page } from '@playwright/test';
-import { routes } from '../../src/services/names/routes';
-import { goTo } from '../support/openAt';
-import { type BackEnd, expect, open } from '../support/test';
-
-type Home = { testDoor: { recorder: { name: string }[] } };
-
-export const eventNames = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Home).testDoor.recorder.map(({ name }) => name));
-
-export async function start(page: Page, language: 'ar' | 'en' = 'en') {
-  await open(page, '/more', { language });
-  await page.getByRole('tablist').waitFor();
-}
-
-export const openListing = (page: Page, id: number) =>
-  goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id } });
-
-export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-export const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
-export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+import { field, press } from '../support/find';
+import { type BackEnd, expect } from '../support/test';
 
 /** Moves a slider by its keys: to its start, then so many steps on. */
 export async function slide(page: Page, name: string, steps: number) {

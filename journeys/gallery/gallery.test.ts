@@ -8,10 +8,9 @@ import { COMPOUND_GALLERY_URL } from '../../src/services/endpoints/projects';
 import { consts } from '../../src/services/names/consts';
 import { events } from '../../src/services/names/events';
 import { routes } from '../../src/services/names/routes';
-import { goTo } from '../support/openAt';
-import { expect, open, signedIn, test } from '../support/test';
-
-type Door = { testDoor: { openedAddresses: string[]; recorder: unknown[] } };
+import { opened, recorded } from '../support/door';
+import { goTo, start } from '../support/openAt';
+import { expect, signedIn, test } from '../support/test';
 
 // The first document of a journey waits for the PDF library and for the brochure's pictures to be drawn.
 test.slow();
@@ -19,10 +18,6 @@ const FIRST_DOCUMENT = { timeout: 30_000 };
 
 const world = createWorld();
 
-async function start(page: Page, language: 'ar' | 'en') {
-  await open(page, '/more', { language });
-  await page.getByRole('tablist').waitFor();
-}
 async function openExample(page: Page, language: 'ar' | 'en') {
   await start(page, language);
   await goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.media } });
@@ -129,11 +124,8 @@ test('a zoomed image hides the tabs, and the next gallery has them again', async
   await page.getByRole('button', { name: 'Close' }).click();
   await all.click();
   await expect(tab).toBeInViewport();
-  const recorded = await page.evaluate(() =>
-    JSON.stringify((globalThis as unknown as Door).testDoor.recorder),
-  );
   for (const name of [events.IMAGE_ZOOM_OUT_EVENT, events.CLOSE_GALLERY_EVENT])
-    expect(recorded.split(`"${name}"`), `one ${name}`).toHaveLength(2);
+    expect(await recorded(page, name), name).toHaveLength(1);
 });
 
 test.describe('by touch', () => {
@@ -161,7 +153,7 @@ test.describe('by touch', () => {
     await expect(close).toBeHidden();
     expect(await scale()).toBeGreaterThan(1.1);
     expect(await scale()).toBeLessThan(2);
-    // The library ignores taps until the pinch has settled.
+    // The library ignores taps for a moment after a pinch, and nothing on the page tells when it takes them again.
     await page.waitForTimeout(1000);
     await page.mouse.dblclick(190, 350, { delay: 30 });
     await expect.poll(scale).toBeCloseTo(1);
@@ -203,12 +195,11 @@ test("a home that a link opens over another's gallery has its own, and Back lead
   backEnd,
 }) => {
   const [first, second] = [EXAMPLES.media, EXAMPLES.deal].map(id => world.find(id) as Listing);
-  const opened = () => page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses.at(-1));
   const expectGalleryOf = async ({ id, advertiser }: Listing) => {
     const shown = gallery(page).last();
     await expect(shown.locator('img[src*="/properties/"]').first()).toHaveAttribute('src', RegExp(`/${id}/`));
     await shown.getByRole('button', { name: 'Call' }).click();
-    await expect.poll(opened).toBe(`tel:+966${advertiser.phone}`);
+    await expect.poll(async () => (await opened(page)).at(-1)).toBe(`tel:+966${advertiser.phone}`);
   };
   await signedIn(page, backEnd);
   await openExample(page, 'en');
@@ -252,9 +243,8 @@ test("a guest in a similar listing's gallery reaches that listing's advertiser",
   await page.getByRole('button', { name: 'متابعة' }).last().click();
   await page.getByLabel('رمز التحقق').fill('1234');
 
-  const opened = () => page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses);
-  await expect.poll(opened).toHaveLength(1);
-  const { searchParams } = new URL(String(await opened()));
+  await expect.poll(() => opened(page)).toHaveLength(1);
+  const { searchParams } = new URL(String(await opened(page)));
   expect(searchParams.get('phone')).toBe(`+966${other.advertiser.whatsApp}`);
   expect(searchParams.get('text')).toContain(other.slug);
   await expect

@@ -1,8 +1,8 @@
-import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import type { StoredSearch } from '../../src/domain/search/recentSearches';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { consts } from '../../src/services/names/consts';
+import { button } from '../support/find';
 import { type BackEnd, expect, open, test, visited } from '../support/test';
 
 const recent: StoredSearch = {
@@ -21,7 +21,6 @@ const recent: StoredSearch = {
 };
 const CHIP = 'Rent apartment, ...+2 in Al Malqa, ...+2';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 const lastBody = async (backEnd: BackEnd, path: string) =>
   (await backEnd.requests(path)).at(-1)?.body as Record<string, unknown>;
 

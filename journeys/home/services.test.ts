@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
-import { atCardPage, button } from '../payments/steps';
+import { atCardPage } from '../payments/steps';
+import { button } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 

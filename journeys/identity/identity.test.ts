@@ -1,15 +1,14 @@
 import type { Page } from '@playwright/test';
 import { EXAMPLE_LINKS } from '../../sandbox/areas/links/examples';
 import { routes } from '../../src/services/names/routes';
-import { openLink, shownPage } from '../links/steps';
+import { shownPage } from '../links/steps';
+import { openLink } from '../support/door';
+import { button, choose, heading } from '../support/find';
 import { signOnAs, switchToSignOn } from '../support/identity';
 import { goTo, openAt } from '../support/openAt';
 import { askForCode, expect, open, signedIn, test } from '../support/test';
 
 const GATE = '/post-property-on-boarding-page';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
-const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
 const storedUser = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('LOGIN_OBJECT') ?? '{}'));
 
@@ -140,7 +139,7 @@ test('a failed number check leads a resident to the single sign-on, which admits
   await page.getByText('Maryam').waitFor();
   await goTo(page, 'PostPropertyOnBoardingPage');
   await expect(heading(page, /once your identity as a Saudi citizen/)).toBeVisible();
-  await button(page, 'Back').last().click();
+  await button(page, 'Back').click();
   await goTo(page, 'INDIVIDUAL_VERIFICATION_PAGE_ROUTE', { userTypeVerificationId: 12 });
   await expect(page.getByRole('textbox', { name: 'National ID' })).toHaveValue('2000000005');
   await expect(button(page, 'Verify')).toBeDisabled();

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { createWorld } from '../../sandbox/world/world';
 import { SAVE_INSIGHTS_URL } from '../../src/services/endpoints/insights';
+import { press } from '../support/find';
 import { openListing } from '../support/listing';
 import { expect, signedIn, test } from '../support/test';
 import { openLocked } from './lock';
@@ -12,7 +13,6 @@ const VALUED = createWorld().listings.find(
 )!.id;
 
 const section = (page: Page) => page.getByTestId('priceInsights');
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 async function centreOf(locator: Locator) {
   const { x, width } = (await locator.boundingBox())!;

@@ -2,20 +2,15 @@ import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { SIMILLAR_SUCCESS_PROPERTIES_API } from '../../src/services/endpoints/leads';
 import { routes } from '../../src/services/names/routes';
-import { goTo } from '../support/openAt';
-import { type BackEnd, expect, open, signedIn, test } from '../support/test';
-
-type Door = { testDoor: { openedAddresses: string[] } };
+import { opened } from '../support/door';
+import { button } from '../support/find';
+import { goTo, openAt } from '../support/openAt';
+import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 const go = (page: Page, route: string, params: object) => goTo(page, route, { params });
-const opened = (page: Page) => page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses);
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
-async function openListing(page: Page, language: 'ar' | 'en') {
-  await open(page, '/more', { language });
-  await page.getByRole('tablist').waitFor();
-  await go(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { id: EXAMPLES.detailed });
-}
+const openListing = (page: Page, language: 'ar' | 'en') =>
+  openAt(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.detailed } }, language);
 async function signIn(page: Page) {
   await page.getByLabel('رقم الجوال').pressSequentially('500000002');
   await page.getByRole('button', { name: 'متابعة' }).last().click();

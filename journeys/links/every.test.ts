@@ -1,8 +1,10 @@
 import { EXAMPLE_LINKS, type ExampleLink } from '../../sandbox/areas/links/examples';
 import { routes } from '../../src/services/names/routes';
-import { button } from '../payments/steps';
+import { openLink } from '../support/door';
+import { button } from '../support/find';
+import { start } from '../support/openAt';
 import { expect, signedIn, test } from '../support/test';
-import { goHome, openLink, ownMenu, shownPage, start } from './steps';
+import { goHome, ownMenu, shownPage } from './steps';
 
 const RESIDENT = '500000005';
 const SIGN_IN = routes.LOGIN_PAGE_ROUTE;

@@ -4,9 +4,11 @@ import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { routes } from '../../src/services/names/routes';
 import { enterCode } from '../financing/steps';
 import { requirement } from '../myRequirements/steps';
-import { button } from '../payments/steps';
+import { openLink } from '../support/door';
+import { button } from '../support/find';
+import { start } from '../support/openAt';
 import { expect, open, test } from '../support/test';
-import { openLink, ownMenu, shownPage, start } from './steps';
+import { ownMenu, shownPage } from './steps';
 
 const RESOLVER = RESOLVE_DEEPLINK_URL.split('?')[0]!;
 

@@ -9,9 +9,10 @@ import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { routes } from '../../src/services/names/routes';
 import { PEOPLE } from '../../src/testing/visits/visit';
 import { requirement } from '../myRequirements/steps';
-import { goTo } from '../support/openAt';
+import { openLink, recorded } from '../support/door';
+import { goTo, start } from '../support/openAt';
 import { expect, open, test } from '../support/test';
-import { openLink, shownPage, start } from './steps';
+import { shownPage } from './steps';
 
 const world = createWorld();
 const home = world.find(EXAMPLES.detailed) as Listing;
@@ -21,9 +22,6 @@ const [toHome, toUnit, toPlot] = [
   EXAMPLE_LINKS.signInForPlot[0],
 ];
 
-type Scope = { testDoor: { openLink: (address: string) => void; recorder: unknown[] } };
-const follow = (page: Page, link: string) =>
-  page.evaluate(address => (globalThis as unknown as Scope).testDoor.openLink(address), link);
 /** Who is signed in, in the More tab. */
 const owner = (page: Page) => page.getByTestId('userProfile');
 const seller = (page: Page) => page.getByTestId('sellerInfo');
@@ -35,7 +33,7 @@ test('a link that starts the app signs a guest in and shows the advertiser of th
   await expect(seller(page)).toContainText(home.title.en);
   await expect(seller(page).getByRole('button', { name: 'Call' })).toBeVisible();
   expect(page.url()).not.toContain(LINK_TOKEN);
-  const told = await page.evaluate(() => JSON.stringify((globalThis as unknown as Scope).testDoor.recorder));
+  const told = JSON.stringify(await recorded(page));
   expect(told).toContain('redirected_from_signin_deeplink');
   expect(told).not.toContain(LINK_TOKEN);
 
@@ -65,7 +63,7 @@ for (const [part, link, id] of [
     await open(page, '/more', { language: 'en' });
     await page.getByRole('button', { name: 'Sign in' }).click();
     await expect(page.getByLabel('Mobile number')).toBeVisible();
-    await follow(page, link);
+    await openLink(page, link);
     await expect(seller(page)).toContainText((world.find(id) as Project | Plan).title.en);
     await page.goBack();
     await expect(owner(page)).toContainText('Noura Saad Ali Alharbi');
@@ -80,7 +78,7 @@ test('an expired link leads to the phone number each time, and one without its h
   await open(page, '/more', { language: 'en' });
   await page.getByRole('button', { name: 'Sign in' }).waitFor();
   for (const _ of ['first', 'again']) {
-    await follow(page, toHome.replace(LINK_TOKEN, 'expired'));
+    await openLink(page, toHome.replace(LINK_TOKEN, 'expired'));
     await expect(failed).toBeVisible();
     await expect(page.getByLabel('Mobile number')).toBeVisible();
     await page.getByRole('alert').getByRole('button', { name: 'Close' }).click();
@@ -89,7 +87,7 @@ test('an expired link leads to the phone number each time, and one without its h
   await page.goBack();
 
   await backEnd.fault(RESOLVE_DEEPLINK_URL.replace(/\?.*/, ''), { status: 404 });
-  await follow(page, toUnit);
+  await openLink(page, toUnit);
   await expect(owner(page)).toContainText('Noura Saad Ali Alharbi');
   await expect(page.getByText('Signing you in…')).toBeHidden();
   await expect(page).toHaveURL(/more$/);
@@ -134,7 +132,7 @@ test('links over a form ask a guest to sign in once, and Back leads through them
 test('after an expired link, who signs in by phone number still gets to the advertiser', async ({ page }) => {
   await open(page, '/more', { language: 'en' });
   await page.getByRole('button', { name: 'Sign in' }).waitFor();
-  await follow(page, toHome.replace(LINK_TOKEN, 'expired'));
+  await openLink(page, toHome.replace(LINK_TOKEN, 'expired'));
   await page.getByRole('textbox', { name: 'Mobile number' }).fill('500000003');
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('textbox', { name: 'Verification code' }).fill('1234');

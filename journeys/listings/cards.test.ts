@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
-import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { SEARCH_AUTO_SUGGEST } from '../../src/services/endpoints/places';
-import { type BackEnd, expect, open, standStill, test } from '../support/test';
+import { recorded } from '../support/door';
+import { lastSearch } from '../support/searched';
+import { expect, open, standStill, test } from '../support/test';
 
 const WORDS = {
   en: {
@@ -26,16 +27,9 @@ const WORDS = {
   },
 } as const;
 
-const lastSearch = async (backEnd: BackEnd) =>
-  (await backEnd.requests(PROPERTIES_FILTER_URL_V6)).at(-1)?.body;
-
 /** Below which row each card stood that was used, as the app reports it. */
-const positions = (page: Page) =>
-  page.evaluate(() => {
-    type Entry = { name: string; params: { filter_position?: string } };
-    const { recorder } = (globalThis as unknown as { testDoor: { recorder: Entry[] } }).testDoor;
-    return recorder.flatMap(({ params }) => params.filter_position ?? []);
-  });
+const positions = async (page: Page) =>
+  (await recorded(page)).flatMap(({ params }) => params.filter_position ?? []);
 
 /** Goes down the results, from their beginning, until a card shows. */
 async function findCard(page: Page, title: string) {

@@ -1,12 +1,13 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 import { listingView } from '../../src/domain/listing/listing';
 import type { ListingRecord } from '../../src/domain/listing/listingRecord';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { consts } from '../../src/services/names/consts';
+import { opened } from '../support/door';
+import { cards } from '../support/find';
 import { type BackEnd, expect, open, test } from '../support/test';
 
 const SEARCH = PROPERTIES_FILTER_URL_V6;
-const cards = (page: Page) => page.getByTestId('virediroCard');
 const foot = (card: Locator) => card.getByTestId('virediroCTA');
 
 /** The first listings of a search, in the market's own order. */
@@ -69,12 +70,6 @@ for (const language of ['ar', 'en'] as const)
     };
     await expect.poll(order).toBe(language === 'en' ? 1 : -1);
   });
-
-/** What the app has handed to the phone. */
-const opened = (page: Page): Promise<string[]> =>
-  page.evaluate(
-    () => (globalThis as unknown as { testDoor: { openedAddresses: string[] } }).testDoor.openedAddresses,
-  );
 
 for (const { way, name } of [
   { way: consts.WHATSAPP, name: 'واتساب' },

@@ -1,17 +1,15 @@
 import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { createWorld } from '../../sandbox/world/world';
+import { button } from '../support/find';
 import { openListing } from '../support/listing';
+import { atRest, map } from '../support/map';
 import { openAt } from '../support/openAt';
 import { expect, test } from '../support/test';
 
 test.slow();
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const chip = (page: Page, name: string) => page.getByRole('checkbox', { name });
-const topMap = (page: Page) => page.getByTestId('map').last();
-const atRest = (page: Page) =>
-  expect(topMap(page)).toHaveAttribute('aria-busy', 'false', { timeout: 20_000 });
 
 async function openSurroundings(page: Page) {
   const params = { _apiData: { id: 1, location: { lat: 24.806, lon: 46.598 } }, isPDPRevamped: true };
@@ -66,15 +64,19 @@ test('the route to a searched place needs no chip, and a failure leaves no line'
  * How many levels the map can be zoomed in. The listing's marker is moved 100 pixels aside; then
  * each zoom step about the map's centre doubles its distance from there.
  */
-async function zoomStepsLeft(page: Page, marker: string) {
-  const canvas = topMap(page).locator('canvas');
+async function zoomStepsLeft(page: Page, marker: string, centre: string) {
+  const canvas = map(page).locator('canvas');
   const x = () =>
-    topMap(page)
+    map(page)
       .getByRole('img', { name: marker })
       .evaluate(element => {
         const { left, width } = element.getBoundingClientRect();
         return left + width / 2 - innerWidth / 2;
       });
+  await button(page, centre).waitFor();
+  // The map flies to the listing as it opens, and on a busy machine it may rest for a moment before.
+  await atRest(page);
+  await button(page, centre).click();
   await atRest(page);
   await canvas.press('ArrowLeft');
   await expect.poll(async () => Math.round(await x())).toBe(100);
@@ -98,14 +100,12 @@ test('an approximate listing shows its area and deed, and cannot be zoomed in on
   await expect(page.getByText('الموقع المعروض تقريبي')).toBeVisible({ timeout: 20_000 });
 
   await page.getByTestId('mapPreview').click();
-  await button(page, 'توسيط الخريطة').waitFor();
-  expect(await zoomStepsLeft(page, 'المنطقة المحيطة بالعقار')).toBe(0);
+  expect(await zoomStepsLeft(page, 'المنطقة المحيطة بالعقار', 'توسيط الخريطة')).toBe(0);
 });
 
 test('an exact listing shows its pin, and zooms from 15 to 20', async ({ page }) => {
   await openListing(page, EXAMPLES.detailed);
   await button(page, 'Open the map').click();
-  await button(page, 'Centre the map').waitFor();
-  expect(await zoomStepsLeft(page, 'The property’s location')).toBe(5);
+  expect(await zoomStepsLeft(page, 'The property’s location', 'Centre the map')).toBe(5);
   await expect(page.getByText('Showing the approximate location')).toHaveCount(0);
 });

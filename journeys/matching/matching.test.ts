@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { createWorld } from '../../sandbox/world/world';
 import { MATCHMAKER_BANNER_STRAPI_URL } from '../../src/services/endpoints/banners';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
@@ -11,19 +10,13 @@ import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/save
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
 import { atCardPage } from '../payments/steps';
+import { opened } from '../support/door';
+import { button } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
-import { type BackEnd, expect, open, signedIn, test } from '../support/test';
-
-type Door = { testDoor: { openedAddresses: string[] } };
+import { expect, open, signedIn, test } from '../support/test';
 
 const RESIDENT = '500000005';
 const AGENTS = GET_ASSIGNED_AGENTS.replace(/\?.*/, '');
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-const opened = (page: Page) => page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses);
-
-const bodies = async (backEnd: BackEnd, path: string) =>
-  (await backEnd.requests(path)).map(({ body }) => body);
 
 test.slow();
 
@@ -45,7 +38,7 @@ test('matched agents are called and rated, and stay when the connection fails', 
   await call(0);
   await expect(cards.first()).toContainText('Contacted');
   await expect(cards.filter({ hasText: 'Contacted' })).toHaveCount(1);
-  const contacts = (await bodies(backEnd, AGENT_CTA_URL)) as { agentId: number }[];
+  const contacts = (await backEnd.bodies(AGENT_CTA_URL)) as { agentId: number }[];
   expect(contacts).toEqual([{ agentId: expect.any(Number), requirementId: 9112, actionType: 'contacted' }]);
   const broker = createWorld().advertisers.find(({ id }) => id === contacts[0]?.agentId);
   expect(await opened(page)).toEqual([`tel:+966${broker?.phone}`]);
@@ -99,7 +92,7 @@ test('the confirmation that a link opens leads to rentals like the requirement',
   await button(page, 'Explore homes').click();
   await expect(page.getByTestId(testIds.SUCCESS_SCREEN_REVAMP)).toHaveCount(0);
   await expect
-    .poll(async () => JSON.stringify((await bodies(backEnd, 'search/listings')).at(-1)))
+    .poll(async () => JSON.stringify((await backEnd.bodies('search/listings')).at(-1)))
     .toMatch(/^(?=.*27310)(?=.*27314)(?=.*"rent")(?=.*apartment)/);
 });
 
@@ -162,8 +155,8 @@ test('a microsite saves each listing with its own purpose, and opens it above it
     entityIds: [{ id: listing?.id }],
     propertyFor: listing?.purpose,
   }));
-  await expect.poll(() => bodies(backEnd, UN_SAVE_FAV_URL)).toMatchObject([rented]);
-  const marks = (await bodies(backEnd, SAVE_FAV_URL)) as { type: string }[];
+  await expect.poll(() => backEnd.bodies(UN_SAVE_FAV_URL)).toMatchObject([rented]);
+  const marks = (await backEnd.bodies(SAVE_FAV_URL)) as { type: string }[];
   expect(marks.filter(({ type }) => type === 'saved_property')).toMatchObject([sold, rented]);
 
   await press(sale?.id, 'View');

@@ -9,7 +9,8 @@ import {
 } from '../../src/services/endpoints/payments';
 import { REMOVE_PRE_RESERVE_URL } from '../../src/services/endpoints/reservations';
 import { routes } from '../../src/services/names/routes';
-import { atCardPage, bankPage, button, orders, payUnseen } from '../payments/steps';
+import { atCardPage, bankPage, orders, payUnseen } from '../payments/steps';
+import { button } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 

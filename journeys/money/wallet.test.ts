@@ -15,8 +15,9 @@ import {
 } from '../../src/services/endpoints/wallet';
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
-import { atCardPage, bankPage, button, orders, payUnseen } from '../payments/steps';
-import { openAt } from '../support/openAt';
+import { atCardPage, bankPage, orders, payUnseen } from '../payments/steps';
+import { button } from '../support/find';
+import { back, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 const OWNER = '500000001';
@@ -172,7 +173,7 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await backEnd.fault(flow.request, { delayMs: 1500 });
     await flow.send(page, { clickCount: 2 });
     await expect.poll(async () => (await backEnd.requests(flow.request)).length).toBe(1);
-    await page.evaluate('history.back()');
+    await back(page);
   },
 };
 

@@ -5,11 +5,11 @@ import {
   STATUS_LISTING_PROPERTY,
 } from '../../src/services/endpoints/myListings';
 import { PEOPLE } from '../../src/testing/visits/visit';
+import { button } from '../support/find';
 import { expect, test } from '../support/test';
 import { currentRoute } from '../sweeps/visiting';
 import {
   act,
-  button,
   cardOf,
   cards,
   chooseStatus,

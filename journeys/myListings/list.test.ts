@@ -3,11 +3,11 @@ import {
   POST_PROPERTY_ASSIGN_SUBUSER,
 } from '../../src/services/endpoints/myListings';
 import { PEOPLE } from '../../src/testing/visits/visit';
-import { openLink } from '../links/steps';
+import { openLink } from '../support/door';
+import { button } from '../support/find';
 import { expect, open, signedIn, test } from '../support/test';
 import {
   act,
-  button,
   cards,
   chooseStatus,
   followLink,
@@ -119,7 +119,7 @@ test('a broker assigns a listing and filters by sub-users, until the More tab op
   await button(sheet, 'Close').click();
   await act(cards(page).first(), 'Assign to me');
   await expect
-    .poll(async () => (await backEnd.requests(POST_PROPERTY_ASSIGN_SUBUSER)).map(({ body }) => body))
+    .poll(() => backEnd.bodies(POST_PROPERTY_ASSIGN_SUBUSER))
     .toMatchObject([{ subuserId: 101 }, { subuserId: 4 }]);
 
   await button(page, 'Filters').click();

@@ -1,12 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 import { MY_POSTED_PROPERTIES_LIST } from '../../src/services/endpoints/myListings';
+import { button } from '../support/find';
 import { goTo } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn } from '../support/test';
 
 export const cards = (page: Page) => page.getByTestId('myListing');
 export const statusBox = (page: Page) => page.getByRole('button', { name: /^(Status|الحالة):/ });
-export const button = (within: Page | Locator, name: string) =>
-  within.getByRole('button', { name, exact: true });
 
 /** Goes to the page without a menu, as a link does. */
 export async function followLink(page: Page, params?: object) {

@@ -7,14 +7,11 @@ import {
   SHARE_BROKER_RATING_URL,
 } from '../../src/services/endpoints/requirements';
 import { events } from '../../src/services/names/events';
-import { eventNames } from '../financing/steps';
-import { button } from '../payments/steps';
+import { opened, recorded } from '../support/door';
+import { button } from '../support/find';
 import { expect, test } from '../support/test';
 import { brokers, openRequirement, requirement, start } from './steps';
 
-type Home = { testDoor: { openedAddresses: string[] } };
-const lastOpened = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Home).testDoor.openedAddresses.at(-1));
 const star = (within: Locator, count: number) => within.getByRole('radio', { name: `${count} stars` });
 const sheet = (page: Page) => page.getByRole('dialog');
 
@@ -38,7 +35,7 @@ test('a page shows only its own brokers, and keeps a contact with one of them', 
   expect(await brokers(page).allTextContents()).not.toEqual(ofFirst);
 
   await brokers(page).first().getByRole('button', { name: /^Call/ }).click();
-  expect(await lastOpened(page)).toMatch(/^tel:\+966\d{9}$/);
+  expect((await opened(page)).at(-1)).toMatch(/^tel:\+966\d{9}$/);
   await expect(brokers(page).first()).toContainText('Contacted');
   expect(await backEnd.requests(AGENT_CTA_URL)).toMatchObject([{ body: { requirementId: 9111 } }]);
 
@@ -49,7 +46,7 @@ test('a page shows only its own brokers, and keeps a contact with one of them', 
     .nth(1)
     .getByRole('button', { name: /^WhatsApp/ })
     .click();
-  expect(await lastOpened(page)).toMatch(/whatsapp.*Hello.*Jeddah/);
+  expect((await opened(page)).at(-1)).toMatch(/whatsapp.*Hello.*Jeddah/);
   await failedReload;
   await expect(brokers(page)).toHaveCount(3);
 
@@ -136,7 +133,7 @@ test('only an accepted rating is thanked for, and further brokers run out', asyn
       },
     },
   ]);
-  expect((await eventNames(page)).filter(name => name === events.RATINGS_SUBMITTED_SCREEN)).toHaveLength(1);
+  expect(await recorded(page, events.RATINGS_SUBMITTED_SCREEN)).toHaveLength(1);
 
   await button(page, 'Request more agents').click();
   await expect(page.getByRole('heading', { name: 'No more agents for now' })).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CLOSE_REQUIREMENTS } from '../../src/services/endpoints/requirements';
-import { button } from '../payments/steps';
+import { button } from '../support/find';
 import { expect, test } from '../support/test';
 import { openRequirement, requirement, start } from './steps';
 

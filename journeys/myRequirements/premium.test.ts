@@ -1,6 +1,7 @@
 import { GET_REQUIREMENT_LITE, PAYMENT_DROPOUT_API } from '../../src/services/endpoints/requirements';
 import { routes } from '../../src/services/names/routes';
-import { atCardPage, button, orders } from '../payments/steps';
+import { atCardPage, orders } from '../payments/steps';
+import { button } from '../support/find';
 import { goTo } from '../support/openAt';
 import { expect, test } from '../support/test';
 import { brokers, start } from './steps';

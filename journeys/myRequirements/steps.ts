@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
-import { goTo } from '../support/openAt';
-import { type BackEnd, open, signedIn } from '../support/test';
+import { goTo, start as startApp } from '../support/openAt';
+import { type BackEnd, signedIn } from '../support/test';
 
 /** Of the page in front: covered ones keep theirs. */
 const shown = (page: Page, testId: string) => page.locator(`[data-testid="${testId}"]:not([inert] *)`);
@@ -12,8 +12,7 @@ export const requirement = (page: Page) => shown(page, testIds.REQCARD);
 /** Starts the app as the resident, who has twelve requirements. */
 export async function start(page: Page, backEnd: BackEnd) {
   await signedIn(page, backEnd, '500000005');
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
+  await startApp(page);
 }
 
 /** Opens a requirement by its id alone, as the home card and the match notice do. */

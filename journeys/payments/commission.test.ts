@@ -7,9 +7,10 @@ import {
 } from '../../src/services/endpoints/payments';
 import { routes } from '../../src/services/names/routes';
 import { act, cards, chooseStatus, openAs, passOffer, statusBox } from '../myListings/myListings';
-import { goTo } from '../support/openAt';
+import { button } from '../support/find';
+import { back, goTo } from '../support/openAt';
 import { expect, test } from '../support/test';
-import { atCardPage, button, orders } from './steps';
+import { atCardPage, orders } from './steps';
 
 async function markFirst(page: Page, as: 'sold' | 'rented') {
   await act(cards(page).first(), `Mark as ${as}`);
@@ -40,7 +41,7 @@ test('a sale’s commission is paid once, and a rental’s is declined', async (
   await atCardPage(page, 'Pay 500 SAR');
   // Back must not lose the verdict that is on its way.
   await expect(page).toHaveURL(/payment-section/);
-  await page.evaluate(() => history.back());
+  await back(page);
   await expect(page.getByRole('alert').last()).toContainText(/Payment successful.*7400002.*500 SAR/);
   await button(page, 'Done').click();
 
@@ -92,7 +93,7 @@ test('each listing keeps its own fees while another one’s page lies above', as
   await expect(page.getByText('6,500 SAR')).toBeVisible();
   await open('700002');
   await expect(page.getByText('305 SAR')).toBeVisible();
-  await page.evaluate(() => history.back());
+  await back(page);
   await expect(page.getByText('305 SAR')).toHaveCount(0);
   await expect(page.getByText('6,500 SAR')).toBeVisible();
 });

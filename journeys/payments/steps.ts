@@ -2,9 +2,6 @@ import type { Page } from '@playwright/test';
 import type { Order } from '../../sandbox/areas/payments/orders';
 import { type BackEnd, expect } from '../support/test';
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-
 /** Takes one of the ways that the gateway's card page offers. */
 export async function atCardPage(page: Page, name: string | RegExp) {
   const link = page.frameLocator('iframe').getByRole('link', { name });

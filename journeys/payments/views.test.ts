@@ -7,9 +7,11 @@ import {
 } from '../../src/services/endpoints/payments';
 import { routes } from '../../src/services/names/routes';
 import { openLocked } from '../insights/lock';
-import { openLink, shownPage } from '../links/steps';
+import { shownPage } from '../links/steps';
+import { openLink } from '../support/door';
+import { button, heading } from '../support/find';
 import { expect, signedIn, test } from '../support/test';
-import { atCardPage, button, heading, orders } from './steps';
+import { atCardPage, orders } from './steps';
 
 const WITHOUT_VIEWS = '500000005';
 

@@ -15,8 +15,9 @@ import {
   WALLET_WITHDRAW_STATUS_URL,
 } from '../../src/services/endpoints/wallet';
 import { routes } from '../../src/services/names/routes';
+import { button, field, press } from '../support/find';
 import { goTo } from '../support/openAt';
-import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+import { expect, open, signedIn, test } from '../support/test';
 
 const BROKER = '500000004';
 const GOOD_IBAN = 'SA0410000000000000005523';
@@ -24,13 +25,8 @@ const FOREIGN_IBAN = 'SA8720000000000000006631';
 const OFFLINE_IBAN = 'SA0380000000608010167519';
 const LETTER = path.resolve('sandbox/areas/content/papers/licence.en.pdf');
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
 const shows = (page: Page, text: string) => expect(page.getByText(text).last()).toBeVisible();
 const balance = (page: Page) => page.getByTestId('walletBalance').first();
-const bodies = async (backEnd: BackEnd, path: string) =>
-  (await backEnd.requests(path)).map(({ body }) => body);
 const enterCode = (page: Page, code = '1234') => field(page, 'Verification code').fill(code);
 
 async function uploadLetter(page: Page) {
@@ -58,7 +54,7 @@ test('a top-up issues one invoice, whose payment is credited once', async ({ pag
   await backEnd.fault(SADAD_CREATE_INVOICE, { delayMs: 500 });
   await button(page, 'Create SADAD invoice').dblclick();
   await shows(page, 'Your SADAD invoice is ready');
-  expect(await bodies(backEnd, SADAD_CREATE_INVOICE)).toEqual([
+  expect(await backEnd.bodies(SADAD_CREATE_INVOICE)).toEqual([
     { depositAmount: 12_345, auctionId: null, taxedAmount: 12_364 },
   ]);
 
@@ -104,7 +100,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
   await page.getByRole('checkbox').click();
   await press(page, 'Continue');
   await shows(page, 'E-wallet details');
-  expect(await bodies(backEnd, WALLET_CREATE_URL)).toMatchObject([
+  expect(await backEnd.bodies(WALLET_CREATE_URL)).toMatchObject([
     { accountHolderName: 'Faisal Alqahtani', iban: GOOD_IBAN, bankName: 'Orvane Bank' },
   ]);
   const { token } = (await backEnd.signIn(BROKER)).data;
@@ -147,12 +143,12 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await press(page, 'Request withdrawal');
     await enterCode(page, '9999');
     await shows(page, 'The code is not right');
-    expect(await bodies(backEnd, FIRST_WALLET_WITHDRAW_INITIATE)).toEqual([]);
+    expect(await backEnd.bodies(FIRST_WALLET_WITHDRAW_INITIATE)).toEqual([]);
     await shows(page, 'to withdraw SAR 1,500 to Wadi Bank');
     await enterCode(page);
     await shows(page, 'Withdrawal requested');
     await shows(page, '**********519');
-    expect(await bodies(backEnd, FIRST_WALLET_WITHDRAW_INITIATE)).toEqual([
+    expect(await backEnd.bodies(FIRST_WALLET_WITHDRAW_INITIATE)).toEqual([
       {
         amount: '1500',
         iban: OFFLINE_IBAN,
@@ -163,7 +159,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
         paymentSourceTypeId: 4,
       },
     ]);
-    expect(await bodies(backEnd, GET_BANK_NAME)).toHaveLength(1);
+    expect(await backEnd.bodies(GET_BANK_NAME)).toHaveLength(1);
     await press(page, 'Done');
     await expect(balance(page)).toHaveText('SAR 3,500');
   });
@@ -184,7 +180,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await press(page, 'Request withdrawal');
     await shows(page, 'to withdraw SAR 500 to Wadi Bank');
     await press(page, 'Back');
-    expect(await bodies(backEnd, WALLET_WITHDRAW_REQUEST_URL)).toEqual([]);
+    expect(await backEnd.bodies(WALLET_WITHDRAW_REQUEST_URL)).toEqual([]);
     await press(page, 'Request withdrawal');
     await enterCode(page);
     await press(page, 'Done');
@@ -219,7 +215,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await press(page, 'Save account');
     await enterCode(page);
     await shows(page, 'Your payout account was saved');
-    expect(await bodies(backEnd, UPDATE_USER_BANK_DETAILS)).toEqual([
+    expect(await backEnd.bodies(UPDATE_USER_BANK_DETAILS)).toEqual([
       { iban: GOOD_IBAN, bankName: 'Orvane Bank', walletDoc: '', isConcede: true },
     ]);
     await press(page, 'View account details');
@@ -237,7 +233,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await shows(page, 'to save this payout account: Orvane Bank');
     await enterCode(page);
     await shows(page, 'Your payout account was saved');
-    expect((await bodies(backEnd, UPDATE_USER_BANK_DETAILS)).at(-1)).toMatchObject({
+    expect((await backEnd.bodies(UPDATE_USER_BANK_DETAILS)).at(-1)).toMatchObject({
       walletDoc: 'letter.pdf',
     });
   });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
 import { SEARCH_AUTO_SUGGEST, SEARCH_CITY_LIST_URL } from '../../src/services/endpoints/places';
+import { lastSearch } from '../support/searched';
 import { type BackEnd, expect, open, test } from '../support/test';
 
 /** The page of places, which a reload leaves as the results open it. */
@@ -36,9 +36,6 @@ async function typedTexts(backEnd: BackEnd) {
   const asked = await backEnd.requests(SEARCH_CITY_LIST_URL);
   return asked.map(({ body }) => (body as { searchText?: string }).searchText).filter(Boolean);
 }
-/** What the results were asked for last. */
-const lastSearch = async (backEnd: BackEnd) =>
-  (await backEnd.requests(PROPERTIES_FILTER_URL_V6)).at(-1)?.body;
 
 type District = { title: string; srpTitle: string; districtId: number };
 

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { createWorld } from '../../sandbox/world/world';
 import { PROPERTY_SCHEDULE_URL } from '../../src/services/endpoints/leads';
 import { MUHAKATAT_LIST_URL } from '../../src/services/endpoints/plans';
+import { button } from '../support/find';
 import { expect, open, standStill, test } from '../support/test';
 
 const { plans } = createWorld();
@@ -18,16 +19,15 @@ test.slow();
 test('the filters of the plan list tell the truth', async ({ page, backEnd }) => {
   await open(page, '/projects', { language: 'en' });
   const toPlans = () => page.getByRole('tab', { name: 'Master plans' }).click();
-  const button = (name: string | RegExp) => page.getByRole('button', { name });
   const cards = page.getByTestId('masterPlanListCard');
 
   await backEnd.fault(MUHAKATAT_LIST_URL, { status: 500, times: 1 });
   await toPlans();
-  await button(/try again|retry/i).click();
+  await button(page, /try again|retry/i).click();
   await expect(results(page, plans)).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Master plans in Saudi Arabia' })).toBeVisible();
 
-  await button(/All of Saudi Arabia/).click();
+  await button(page, /All of Saudi Arabia/).click();
   const places = page.getByRole('dialog', { name: 'Location' });
   await places.getByRole('searchbox').fill('yanbu');
   await places.getByText('Yanbu').click();
@@ -40,16 +40,16 @@ test('the filters of the plan list tell the truth', async ({ page, backEnd }) =>
   await expect(heading).toBeVisible();
   await expect(results(page, southern)).toBeVisible();
 
-  await button('Purpose').click();
+  await button(page, /Purpose/).click();
   await page.getByRole('checkbox', { name: 'Residential' }).click();
   expect(residential().length).toBeLessThan(southern.length);
   await expect(results(page, residential())).toBeVisible();
 
   const cheap = residential(900_000);
-  const show = button(`Show ${cheap.length} master plan`);
+  const show = button(page, RegExp(`Show ${cheap.length} master plan`));
   const narrow = async () => {
-    await button('Filters').click();
-    await button(/Maximum price/).click();
+    await button(page, /Filters/).click();
+    await button(page, /Maximum price/).click();
     await page.getByRole('radio', { name: 'SAR 900,000', exact: true }).click();
     await expect(show).toBeVisible();
   };
@@ -63,7 +63,7 @@ test('the filters of the plan list tell the truth', async ({ page, backEnd }) =>
   await page.reload();
   await toPlans();
   await expect(heading).toBeVisible();
-  await expect(button('Residential')).toBeVisible();
+  await expect(button(page, /Residential/)).toBeVisible();
   await expect(results(page, cheap)).toBeVisible();
 
   // The list is virtual, so its cards are collected while it scrolls.

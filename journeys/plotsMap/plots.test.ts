@@ -6,18 +6,18 @@ import type { PlotOutlineFeature } from '../../src/domain/development/records';
 import { boundsOf } from '../../src/domain/places/geo';
 import type { Bounds } from '../../src/platform/mapTypes';
 import { MASTERPLAN_PAYMENT_OPTIONS_URL } from '../../src/services/endpoints/payments';
-import { atCardPage, button, heading } from '../payments/steps';
+import { atCardPage } from '../payments/steps';
+import { button, heading } from '../support/find';
+import { atRest, map } from '../support/map';
 import { openAt } from '../support/openAt';
 import { expect, signedIn, test } from '../support/test';
 
 test.slow();
 
-const map = (page: Page) => page.getByTestId('map').last();
 const card = (page: Page) => page.getByTestId('childCard').last();
 const pin = (page: Page) => page.getByTestId('plotPin').last();
 const sides = (page: Page) => map(page).getByTestId('sideLength');
 const reserve = (page: Page) => card(page).getByRole('button', { name: 'Reserve' });
-const atRest = (page: Page) => expect(map(page)).toHaveAttribute('aria-busy', 'false', { timeout: 30_000 });
 const numberOf = (plot: PlotOutlineFeature) => String(plot.properties.planNo);
 
 /** The box around a shape in the map's projection, with y growing downwards as on the screen. */

@@ -2,30 +2,24 @@ import type { Page } from '@playwright/test';
 import { PP_FILE_UPLOAD_URL } from '../../src/services/endpoints/files';
 import * as urls from '../../src/services/endpoints/posting';
 import { events } from '../../src/services/names/events';
+import { recorded } from '../support/door';
 import { addFiles, pdf } from '../support/files';
+import { button, field } from '../support/find';
+import { atRest } from '../support/map';
 import { type BackEnd, expect, test } from '../support/test';
 import { resume } from './resume';
 
-type Door = { testDoor: { recorder: { name: string; params: object }[] } };
-
 const ADDRESS_LOOKUP = '/geocoding/';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const choose = (page: Page, group: string, name: string) =>
   page.getByRole('radiogroup', { name: group }).getByRole('radio', { name, exact: true }).click();
 const saves = async (backEnd: BackEnd, url: string) =>
   (await backEnd.requests(url))
     .filter(({ method }) => method === 'PUT')
     .map(({ body }) => body as Record<string, unknown>);
-const lastEvent = (page: Page, event: string) =>
-  page.evaluate(
-    wanted =>
-      (globalThis as unknown as Door).testDoor.recorder.findLast(({ name }) => name === wanted)?.params,
-    event,
-  );
+const lastEvent = async (page: Page, event: string) => (await recorded(page, event)).at(-1)?.params;
 
 async function dragMap(page: Page) {
-  await expect(page.getByTestId('map')).toHaveAttribute('aria-busy', 'false');
+  await atRest(page);
   const lookup = page.waitForRequest(request => request.url().includes(ADDRESS_LOOKUP));
   await page.mouse.move(260, 520);
   await page.mouse.down();
@@ -40,7 +34,7 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
   const nextAndBack = async () => {
     await button(page, 'Next').click();
     await expect(page.getByRole('radiogroup', { name: 'Category' })).toBeVisible();
-    await button(page, 'Back').last().click();
+    await button(page, 'Back').click();
     return (await saves(backEnd, urls.PP_LOCATION_URL)).at(-1) ?? {};
   };
 
@@ -79,7 +73,7 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
   expect(await lastEvent(page, events.PP_LOCATION_SEARCHED)).toMatchObject({ address: third.address });
 
   // Another city leaves the pin behind.
-  await button(page, 'Back').last().click();
+  await button(page, 'Back').click();
   for (const [field, name] of [
     ['City, Riyadh', 'Dammam'],
     ['District, Choose', 'Al Hamra'],
@@ -103,7 +97,7 @@ test('a price is read as people write it, and a size that is no whole number is 
   await resume(page, backEnd, '500000004', { [urls.PP_LOCATION_URL]: { lat: 24.8, long: 46.6 } });
   await choose(page, 'Category', 'Residential');
   await choose(page, 'Property type', 'Villa');
-  const price = box(page, 'Yearly rent');
+  const price = field(page, 'Yearly rent');
   const paste = (text: string) => page.keyboard.insertText(text);
   const press = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key);
@@ -118,7 +112,7 @@ test('a price is read as people write it, and a size that is no whole number is 
   await press('ArrowRight', 'Backspace', 'Backspace');
   await expect(price).toHaveValue('19,250,000');
 
-  const area = box(page, 'Land area');
+  const area = field(page, 'Land area');
   await area.pressSequentially('312.5');
   await expect(area).toHaveValue('312.5');
   await expect(page.getByText('Enter digits only, without decimals')).toBeVisible();
@@ -138,7 +132,7 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   // A type that is left unsaved doesn't shorten the form.
   await choose(page, 'Category', 'Commercial');
   await choose(page, 'Property type', 'Commercial land');
-  await button(page, 'Back').last().click();
+  await button(page, 'Back').click();
   await expect(page.getByText('2/7')).toBeVisible();
   await next.click();
 
@@ -148,23 +142,23 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   await choose(page, 'Property status', 'Ready to move in');
   await page.getByRole('button', { name: /^Year built/ }).click();
   await button(page, '2021').click();
-  await box(page, 'Land area').fill('500');
+  await field(page, 'Land area').fill('500');
   await next.click();
   await expect(page.getByText('Enter the yearly rent')).toBeVisible();
-  await expect(box(page, 'Built-up area')).toBeInViewport();
-  await box(page, 'Yearly rent').pressSequentially('١٢٠x٠٠٠');
+  await expect(field(page, 'Built-up area')).toBeInViewport();
+  await field(page, 'Yearly rent').pressSequentially('١٢٠x٠٠٠');
   await choose(page, 'Category', 'Commercial');
   await choose(page, 'Property type', 'Commercial land');
   await expect(page.getByText('3/6')).toBeVisible();
-  await expect(box(page, 'Yearly rent')).toHaveValue('120,000');
-  await expect(box(page, 'Land area')).toHaveValue('');
+  await expect(field(page, 'Yearly rent')).toHaveValue('120,000');
+  await expect(field(page, 'Land area')).toHaveValue('');
 
-  await box(page, 'Land area').fill('900');
+  await field(page, 'Land area').fill('900');
   await choose(page, 'Electricity meter', 'Yes');
   await choose(page, 'Water meter', 'No');
   await choose(page, 'Number of streets', '2');
   for (const [at, facing] of ['North', 'East'].entries()) {
-    await box(page, `Width of street ${at + 1}`).fill(`${at + 2}0`);
+    await field(page, `Width of street ${at + 1}`).fill(`${at + 2}0`);
     await page
       .getByRole('button', { name: /^Facing/ })
       .first()
@@ -173,7 +167,7 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
     await expect(page.getByRole('dialog')).toHaveCount(0);
   }
   await next.click();
-  await box(page, 'Land depth').pressSequentially('12345');
+  await field(page, 'Land depth').pressSequentially('12345');
   expect(await saves(backEnd, urls.PP_DETAILS_URL)).toMatchObject([
     {
       price: '120000',
@@ -190,10 +184,10 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
     Facing: 'North|East',
     Land_area: '900 m²',
   });
-  await box(page, 'Land length').fill('30');
+  await field(page, 'Land length').fill('30');
   await next.click();
 
-  await box(page, 'Listing title').fill('x'.repeat(60));
+  await field(page, 'Listing title').fill('x'.repeat(60));
   expect(await saves(backEnd, urls.PP_FEATURES_URL)).toMatchObject([{ landDepth: '1234', Bedroom: null }]);
   await expect(page.getByText('51/50')).toBeVisible();
   await next.click();
@@ -201,13 +195,13 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   await page.getByRole('checkbox', { name: /this property for rent/ }).click();
   await page.getByRole('button', { name: /^Proof of authorisation/ }).click();
   await page.getByRole('radio', { name: 'Zozi authorisation number' }).click();
-  await box(page, 'Zozi authorisation number').fill(' 6200000123 ');
+  await field(page, 'Zozi authorisation number').fill(' 6200000123 ');
   await page.getByRole('radio', { name: 'Upload documents' }).click();
   await page.getByRole('radio', { name: 'Zozi authorisation number' }).click();
   await next.click();
   await expect(page.getByText('The title can have up to 50 characters')).toBeInViewport();
-  await box(page, 'Listing title').fill('Corner plot');
-  await box(page, 'Description').fill('On two streets.');
+  await field(page, 'Listing title').fill('Corner plot');
+  await field(page, 'Description').fill('On two streets.');
   await next.click();
 
   await page.getByRole('radio', { name: 'Commercial registration' }).click();
@@ -218,12 +212,12 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   await expect(page.getByText('Enter the commercial registration number')).toBeVisible();
   await button(page, 'Skip for now').click();
   await button(page, 'Verify now').click();
-  await box(page, 'Owner’s registration number').fill('1010000001');
-  await box(page, 'Title deed number').fill('555555555555');
+  await field(page, 'Owner’s registration number').fill('1010000001');
+  await field(page, 'Title deed number').fill('555555555555');
   await button(page, 'Verify').click();
   await expect(page.getByRole('dialog').getByText('Mortgaged')).toBeVisible();
   await button(page, 'Got it').click();
-  await expect(box(page, 'Title deed number')).toHaveCount(0);
+  await expect(field(page, 'Title deed number')).toHaveCount(0);
   expect(await saves(backEnd, urls.PP_VERIFICATION_URL)).toMatchObject([
     { idType: 3, idNumber: '1010000001' },
   ]);
@@ -238,11 +232,11 @@ test('a flat gets a generated description, or typed texts when that fails, and m
   });
   await choose(page, 'Bedrooms', 'Studio');
   await choose(page, 'Bathrooms', '1');
-  await box(page, 'Number of floors').fill('4');
-  await box(page, 'Floor number').fill('5');
+  await field(page, 'Number of floors').fill('4');
+  await field(page, 'Floor number').fill('5');
   await button(page, 'Next').click();
   await expect(page.getByText('The floor can’t be above the number of floors')).toBeVisible();
-  await box(page, 'Floor number').fill('0');
+  await field(page, 'Floor number').fill('0');
   await button(page, 'Next').click();
   await expect(page.getByText('5/7')).toBeVisible();
   expect(await lastEvent(page, events.PP_PROP_FEATURES_EVENT)).toMatchObject({
@@ -253,12 +247,12 @@ test('a flat gets a generated description, or typed texts when that fails, and m
   await backEnd.fault(urls.GET_AUTO_DESCRIPTION, { status: 500, times: 1 });
   await backEnd.fault(urls.TYPE_MASTER_URL, { sent: 'property_amenities', delayMs: 4000, times: 1 });
   await button(page, 'Next').click();
-  await expect(box(page, 'Listing title')).toBeVisible();
+  await expect(field(page, 'Listing title')).toBeVisible();
   // They come with the form, not while somebody types in it.
   expect(await page.getByRole('checkbox', { name: 'Balcony' }).count()).toBe(1);
   await button(page, 'Next').click();
-  await expect(box(page, 'National ID number')).not.toBeEditable();
-  await button(page, 'Back').last().click();
+  await expect(field(page, 'National ID number')).not.toBeEditable();
+  await button(page, 'Back').click();
 
   await page.getByRole('checkbox', { name: 'Balcony' }).click();
   await expect(page.getByRole('checkbox', { name: 'Loading bay' })).toHaveCount(0);
@@ -268,14 +262,14 @@ test('a flat gets a generated description, or typed texts when that fails, and m
   await button(page, 'Next').click();
 
   // A later failure leaves the saved texts as they are.
-  await expect(box(page, 'Title deed number')).toBeVisible();
+  await expect(field(page, 'Title deed number')).toBeVisible();
   await backEnd.fault(urls.GET_AUTO_DESCRIPTION, { status: 500, times: 1 });
-  await button(page, 'Back').last().click();
+  await button(page, 'Back').click();
   await expect(page.getByRole('checkbox', { name: 'Balcony' })).toBeChecked();
   await button(page, 'Next').click();
   await button(page, 'Skip for now').click();
   await button(page, 'Skip and submit').click();
-  await expect(box(page, 'Title deed number')).toHaveCount(0);
+  await expect(field(page, 'Title deed number')).toHaveCount(0);
   expect((await saves(backEnd, urls.PP_AMENITIES_URL)).at(-1)).toMatchObject({
     title: expect.stringContaining('Apartment for rent'),
     amenities: ['balcony'],
@@ -284,7 +278,7 @@ test('a flat gets a generated description, or typed texts when that fails, and m
 
   const offer = page.getByRole('link', { name: /verify/i });
   await offer.click();
-  await box(page, 'Title deed number').fill('444444444444');
+  await field(page, 'Title deed number').fill('444444444444');
   await expect(button(page, 'Skip for now')).toHaveCount(0);
   await button(page, 'Continue').click();
   await expect(page.getByRole('dialog').getByText('Mortgaged')).toBeVisible();
@@ -306,11 +300,11 @@ test('a broker’s documents are saved only once they are uploaded, and come bac
   const confirmAndGoOn = async () => {
     await page.getByRole('checkbox', { name: /this property for rent/ }).click();
     await button(page, 'Next').click();
-    await expect(box(page, 'Title deed number')).toBeVisible();
+    await expect(field(page, 'Title deed number')).toBeVisible();
     return (await saves(backEnd, urls.PP_AMENITIES_URL)).at(-1);
   };
-  await expect(box(page, 'Title deed number')).toBeVisible();
-  await button(page, 'Back').last().click();
+  await expect(field(page, 'Title deed number')).toBeVisible();
+  await button(page, 'Back').click();
   await page.getByRole('button', { name: /^Proof of authorisation/ }).click();
   await page.getByRole('radio', { name: 'Upload documents' }).click();
 
@@ -323,7 +317,7 @@ test('a broker’s documents are saved only once they are uploaded, and come bac
   await expect(page.getByText('The amenities couldn’t be loaded.')).toBeVisible();
   expect(await confirmAndGoOn()).toMatchObject({ ...proof, amenities });
 
-  await button(page, 'Back').last().click();
+  await button(page, 'Back').click();
   await expect(page.getByText(/mandate.*\.pdf/)).toBeVisible();
   expect(await confirmAndGoOn()).toMatchObject(proof);
   expect(await backEnd.requests(PP_FILE_UPLOAD_URL)).toHaveLength(2);

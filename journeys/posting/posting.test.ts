@@ -2,18 +2,17 @@ import type { Locator, Page } from '@playwright/test';
 import { makePlace } from '../../src/domain/places/places';
 import * as urls from '../../src/services/endpoints/posting';
 import { events } from '../../src/services/names/events';
+import { opened, recorded } from '../support/door';
 import { addFiles, photo } from '../support/files';
-import { goTo } from '../support/openAt';
+import { button, field } from '../support/find';
+import { atRest } from '../support/map';
+import { goTo, openAt } from '../support/openAt';
 import { searched } from '../support/searched';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
-
-type Door = { testDoor: { openedAddresses: string[]; recorder: { name: string; params: object }[] } };
 
 const [OWNER, BROKER, DEVELOPER] = ['500000001', '500000004', '500000007'];
 const andalus = makePlace('district', { districtId: 27409, name: 'Al Andalus', cityId: 274, city: 'Jeddah' });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const option = (page: Page, group: string, name: string) =>
   page.getByRole('radiogroup', { name: group }).getByRole('radio', { name, exact: true });
 const expectStep = (page: Page, counter: string) =>
@@ -47,7 +46,7 @@ async function begin(page: Page) {
   await pick(page, /^City/, 'Jeddah', 'JED');
   await pick(page, /^District, Choose/, 'Al Andalus', 'andal');
   await next(page, '2/7');
-  await expect(page.getByTestId('map')).toHaveAttribute('aria-busy', 'false');
+  await atRest(page);
   await page.mouse.move(260, 520);
   await page.mouse.down();
   await page.mouse.move(250, 510, { steps: 5 });
@@ -60,15 +59,15 @@ async function describe(page: Page, category: string, type: string, areas: strin
   await option(page, 'Category', category).click();
   await option(page, 'Property type', type).click();
   if (areas.includes('Built-up area')) await option(page, 'Property status', 'Under construction').click();
-  for (const area of areas) await box(page, area).fill('137');
+  for (const area of areas) await field(page, area).fill('137');
   await option(page, 'Electricity meter', 'Yes').click();
   await option(page, 'Water meter', 'Yes').click();
   await option(page, 'Number of streets', String(facings.length)).click();
   for (const [at, facing] of facings.entries()) {
-    await box(page, `Width of street ${at + 1}`).fill('20');
+    await field(page, `Width of street ${at + 1}`).fill('20');
     await pick(page, /^Facing/, facing);
   }
-  await box(page, 'Sale price').fill('873000');
+  await field(page, 'Sale price').fill('873000');
 }
 
 /** From the choice page to the photo step of a flat. */
@@ -78,16 +77,10 @@ async function flatUpToPhotos(page: Page) {
   await next(page, '4/7');
   await option(page, 'Bedrooms', '3').click();
   await option(page, 'Bathrooms', '2').click();
-  await box(page, 'Number of floors').fill('5');
-  await box(page, 'Floor number').fill('2');
+  await field(page, 'Number of floors').fill('5');
+  await field(page, 'Floor number').fill('2');
   await next(page, '5/7');
 }
-
-const recorded = (page: Page, event: string) =>
-  page.evaluate(
-    event => (globalThis as unknown as Door).testDoor.recorder.filter(({ name }) => name === event),
-    event,
-  );
 
 /** The method and listing id of every save so far. */
 const saves = async (backEnd: BackEnd) =>
@@ -111,7 +104,7 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
   await page.getByRole('textbox', { name: /YouTube/ }).fill('https://youtu.be/tour1');
   await next(page, '6/7');
   await next(page, '7/7');
-  await box(page, 'Title deed number').fill('310112345678');
+  await field(page, 'Title deed number').fill('310112345678');
   await button(page, 'Verify').click();
 
   await expect(page.getByRole('heading', { name: 'Your listing is submitted' })).toBeVisible();
@@ -159,9 +152,7 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     await guest.getByLabel('Mobile number').pressSequentially('500000002');
     await button(guest, 'Continue').click();
     await guest.getByLabel('Verification code').fill('1234');
-    await expect
-      .poll(() => guest.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses))
-      .toEqual([`tel:+966${OWNER}`]);
+    await expect.poll(() => opened(guest)).toEqual([`tel:+966${OWNER}`]);
     await guest.context().close();
   });
 
@@ -170,14 +161,14 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     await begin(page);
     await describe(page, 'Commercial', 'Commercial land', ['Land area']);
     await next(page, '4/6');
-    await box(page, 'Land depth').fill('30');
-    await box(page, 'Land length').fill('20');
+    await field(page, 'Land depth').fill('30');
+    await field(page, 'Land length').fill('20');
     await next(page, '5/6');
-    await expect(box(page, 'Listing title')).toHaveValue('');
-    await box(page, 'Listing title').fill('Corner plot');
-    await box(page, 'Description').fill('On a main road.');
+    await expect(field(page, 'Listing title')).toHaveValue('');
+    await field(page, 'Listing title').fill('Corner plot');
+    await field(page, 'Description').fill('On a main road.');
     await next(page, '6/6');
-    await expect(box(page, 'Title deed number')).toHaveValue('');
+    await expect(field(page, 'Title deed number')).toHaveValue('');
     await expect(page.getByText('The title deed is verified')).toHaveCount(0);
     await page.getByRole('button', { name: 'Back' }).first().click();
   });
@@ -197,8 +188,8 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     // Without a generated text, the step shows its own boxes.
     await backEnd.fault(urls.GET_AUTO_DESCRIPTION, { status: 500, times: 1 });
     await next(page, '6/7');
-    await expect(box(page, 'Listing title')).toHaveValue('');
-    await expect(box(page, 'Description')).toHaveValue('');
+    await expect(field(page, 'Listing title')).toHaveValue('');
+    await expect(field(page, 'Description')).toHaveValue('');
     await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
   });
 
@@ -208,7 +199,7 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     await expectStep(page, '1/7');
     await next(page, '2/7');
     await next(page, '3/7');
-    await box(page, 'Sale price').fill('912000');
+    await field(page, 'Sale price').fill('912000');
     await next(page, '4/7');
     await expect
       .poll(async () => JSON.stringify((await backEnd.requests(urls.PP_AMENITIES_URL)).at(-1)?.body ?? ''))
@@ -241,7 +232,7 @@ test('a draft resumes after a restart, and going back never makes a second one',
   // A type that is chosen and not saved leaves the steps as they were.
   await button(page, /^5\/7/).click();
   await button(page, 'Edit: Details and price').click();
-  await expect(box(page, 'Sale price')).toHaveValue('873,000');
+  await expect(field(page, 'Sale price')).toHaveValue('873,000');
   await expect(option(page, 'Property type', 'Apartment')).toBeChecked();
   await option(page, 'Category', 'Commercial').click();
   await option(page, 'Property type', 'Commercial land').click();
@@ -302,9 +293,7 @@ test('a guest signs in at the gate, and as a developer is offered the business a
   await page.getByLabel('Verification code').fill('1234');
   await button(page, /^Property An apartment/).click();
   await button(page, 'Download the app').click();
-  expect(await page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses)).toEqual([
-    expect.stringMatching(/\/business$/),
-  ]);
+  expect(await opened(page)).toEqual([expect.stringMatching(/\/business$/)]);
   await button(page, 'Continue here').click();
 
   // Another city drops the district, and without one nothing is saved.
@@ -322,9 +311,7 @@ test('a broker who declines the business app is not offered it again on the way 
   backEnd,
 }) => {
   await signedIn(page, backEnd, BROKER);
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
-  await page.evaluate("testDoor.go('SoftPromptView', { myPropertyList: true, isSubUser: false })");
+  await openAt(page, 'SoftPromptView', { myPropertyList: true, isSubUser: false });
   await button(page, 'Continue here').click();
   await expect(page.getByTestId('myListing').first()).toBeVisible();
   await expect(button(page, 'Continue here')).toHaveCount(0);

@@ -1,7 +1,8 @@
 import { MY_POSTED_PROPERTIES_LIST } from '../../src/services/endpoints/myListings';
 import { PP_VERIFICATION_URL } from '../../src/services/endpoints/posting';
 import { listingStatus } from '../../src/services/names/listingStatus';
-import { button, cardOf, listed, openAs } from '../myListings/myListings';
+import { cardOf, listed, openAs } from '../myListings/myListings';
+import { button } from '../support/find';
 import { expect, test } from '../support/test';
 
 test('an owner verifies a title deed from its card', async ({ page, backEnd }) => {

@@ -1,8 +1,8 @@
 import { PP_IMAGE_UPLOAD_URL } from '../../src/services/endpoints/files';
 import { PP_DETAILS_URL, PP_FEATURES_URL, PP_MEDIA_URL } from '../../src/services/endpoints/posting';
 import { PEOPLE } from '../../src/testing/visits/visit';
-import { openLink } from '../links/steps';
 import { act, cards } from '../myListings/myListings';
+import { openLink } from '../support/door';
 import { addFiles, photo } from '../support/files';
 import { goTo } from '../support/openAt';
 import { expect, test } from '../support/test';

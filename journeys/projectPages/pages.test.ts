@@ -8,24 +8,21 @@ import { leftToRight } from '../../src/services/formats';
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
-import { goTo } from '../support/openAt';
-import { expect, open, signedIn, test } from '../support/test';
+import { button } from '../support/find';
+import { goTo, openAt } from '../support/openAt';
+import { expect, signedIn, test } from '../support/test';
 
 const world = createWorld();
 const { mixedProject, commercialProject, masterPlan } = DEVELOPMENTS;
 const [slow, project] = [commercialProject, mixedProject].map(id => world.find(id)) as [Project, Project];
 
-const go = (page: Page, route: string, params: object) =>
-  goTo(page, route, route === routes.MUHAKATAT_DETAIL_PAGE ? { param: params } : { params });
+const given = (route: string, params: object) =>
+  route === routes.MUHAKATAT_DETAIL_PAGE ? { param: params } : { params };
+const go = (page: Page, route: string, params: object) => goTo(page, route, given(route, params));
+const start = (page: Page, route: string, params: object, language?: 'ar' | 'en') =>
+  openAt(page, route, given(route, params), language);
 const pages = (page: Page) => page.getByTestId('detailPage');
 const top = (page: Page) => pages(page).last();
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-
-async function start(page: Page, route: string, params: object, language: 'ar' | 'en' = 'en') {
-  await open(page, '/more', { language });
-  await page.getByRole('tablist').waitFor();
-  await go(page, route, params);
-}
 
 test.slow();
 
@@ -196,7 +193,7 @@ test('saving a rental unit files its project under the purpose of the project', 
   await top(page).getByTestId('aboutProject').waitFor();
   await top(page).getByRole('button', { name: 'Save', exact: true }).first().click();
   await expect
-    .poll(async () => (await backEnd.requests(SAVE_FAV_URL)).map(({ body }) => body))
+    .poll(() => backEnd.bodies(SAVE_FAV_URL))
     .toContainEqual(
       expect.objectContaining({
         entityIds: [expect.objectContaining({ id: project.id })],

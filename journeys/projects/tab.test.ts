@@ -2,11 +2,11 @@ import type { Page } from '@playwright/test';
 import { PROPERTIES_FILTER_URL } from '../../src/services/endpoints/listings';
 import { MAPBOX_PROPERTIES_FILTER_URL as PINS } from '../../src/services/endpoints/maps';
 import { testIds } from '../../src/services/names/testIds';
+import { button } from '../support/find';
 import { type BackEnd, expect, open, test } from '../support/test';
 
 test.slow();
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const pill = (page: Page, name: string | RegExp) =>
   page.getByRole('group', { name: 'Filters' }).getByRole('button', { name, exact: true });
 const list = (page: Page) => page.getByTestId('projects');

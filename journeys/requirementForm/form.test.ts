@@ -7,16 +7,16 @@ import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings'
 import { POST_REQUIREMENT_LITE } from '../../src/services/endpoints/requirements';
 import { LOGIN_URL } from '../../src/services/endpoints/session';
 import { routes } from '../../src/services/names/routes';
-import { openLink } from '../links/steps';
+import { openLink } from '../support/door';
+import { button } from '../support/find';
 import { openListing } from '../support/listing';
-import { goTo, openAt } from '../support/openAt';
+import { back, goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 const FROM_HOME = { isHomePage: true, source: 'Home_plus_button', previousScreen: 'HOME' };
 const WITHOUT_REQUIREMENTS = '500000002';
 const WITH_AN_ACTIVE_ONE = '500000004';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 /** The top bedroom chip stands between direction marks. */
 const box = (page: Page, name: string) =>
@@ -25,7 +25,6 @@ const terms = (page: Page) => page.getByRole('checkbox', { name: /terms|الشر
 const chips = (page: Page) => page.getByRole('button', { name: /^(Remove|إزالة)/ });
 const posts = async (backEnd: BackEnd) =>
   (await backEnd.requests(POST_REQUIREMENT_LITE)).filter(({ path }) => path.endsWith(POST_REQUIREMENT_LITE));
-const back = (page: Page) => page.evaluate(() => history.back());
 const skipPrompt = (page: Page) => page.getByRole('dialog').frameLocator('iframe');
 const success = /matchmaker-success-revamp/;
 

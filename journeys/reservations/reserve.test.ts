@@ -8,7 +8,8 @@ import {
 import { MY_BOOKING_URL } from '../../src/services/endpoints/projects';
 import { REMOVE_PRE_RESERVE_URL } from '../../src/services/endpoints/reservations';
 import { routes } from '../../src/services/names/routes';
-import { atCardPage, bankPage, button, heading, orders } from '../payments/steps';
+import { atCardPage, bankPage, orders } from '../payments/steps';
+import { button, heading } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, NOT_THE_APP, signedIn, test } from '../support/test';
 

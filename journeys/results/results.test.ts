@@ -9,6 +9,7 @@ import {
 import { SEARCH_CITY_LIST_URL } from '../../src/services/endpoints/places';
 import { REQUIREMENT_MANAGER_API } from '../../src/services/endpoints/requirements';
 import { FEATURED_AGENT_URL } from '../../src/services/endpoints/results';
+import { cards } from '../support/find';
 import { searched } from '../support/searched';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -17,7 +18,6 @@ const city = (cityId: number, name: string) => makePlace('city', { cityId, name 
 /** It has three villas for sale, and nineteen nearby. */
 const andalus = makePlace('district', { districtId: 27409, name: 'الأندلس', cityId: 274, city: 'جدة' });
 
-const cards = (page: Page) => page.getByTestId('virediroCard');
 const chip = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const filters = (page: Page) => page.getByRole('button', { name: /^التصفية/ });
 const found = (page: Page) =>
@@ -32,26 +32,39 @@ const bankBanner = (page: Page) =>
   page.getByRole('button').filter({ has: page.locator('img[src*="finance-offer"]') });
 const searches = (backEnd: BackEnd) => backEnd.requests(SEARCH);
 
-/** Scrolls through the list and notes where each home and each heading stands, as often as it stands somewhere. */
-async function readThrough(page: Page) {
+const isHome = (name: string) => /^\d+$/.test(name);
+
+/** Scrolls past so many homes to the end, and notes where each home and each heading stands, as often as it does. */
+async function readThrough(page: Page, homes: number) {
   const places = new Map<string, number[]>();
-  await page.getByTestId('results').hover();
-  for (let still = 0; still < 5; still++) {
-    const seen = await page.getByTestId('results').evaluate(list =>
-      [...list.querySelectorAll('[data-testid=virediroCard], [role=heading], h1')].flatMap(element => {
-        const { top, bottom } = element.getBoundingClientRect();
-        const name = element.querySelector('img')?.src.match(/\/(\d+)\/images/)?.[1] ?? element.textContent;
-        return bottom > 0 && top < innerHeight ? { name, y: list.scrollTop + top } : [];
-      }),
-    );
+  const lookAndGoOn = () =>
+    page.getByTestId('results').evaluate(async list => {
+      const look = () =>
+        [...list.querySelectorAll('[data-testid=virediroCard], [role=heading], h1')].flatMap(element => {
+          const { top, bottom } = element.getBoundingClientRect();
+          const name = element.querySelector('img')?.src.match(/\/(\d+)\/images/)?.[1] ?? element.textContent;
+          return bottom > 0 && top < innerHeight ? { name, y: list.scrollTop + top } : [];
+        });
+      // Rows are measured when they come into view, which moves the rest.
+      let seen = look();
+      for (let before = ''; before !== JSON.stringify(seen); seen = look()) {
+        before = JSON.stringify(seen);
+        await new Promise(done => requestAnimationFrame(() => requestIdleCallback(done)));
+      }
+      const isEnd = list.scrollTop + list.clientHeight > list.scrollHeight - 2;
+      list.scrollBy(0, 600);
+      return { seen, isEnd };
+    });
+  // It takes as long as the rows need, so only the test's own time ends it.
+  await expect(async () => {
+    const { seen, isEnd } = await lookAndGoOn();
     for (const { name, y } of seen) {
-      const held = places.get(name);
-      if (!held) still = 0;
-      if (!held?.some(other => Math.abs(other - y) < 200)) places.set(name, [...(held ?? []), y]);
+      const held = places.get(name) ?? [];
+      if (!held.some(other => Math.abs(other - y) < 200)) places.set(name, [...held, y]);
     }
-    await page.mouse.wheel(0, 600);
-    await page.waitForTimeout(150);
-  }
+    expect([...places.keys()].filter(isHome).length).toBeGreaterThanOrEqual(homes);
+    expect(isEnd).toBe(true);
+  }).toPass({ intervals: [0] });
   return places;
 }
 
@@ -64,9 +77,9 @@ test('three matches stand once each above those nearby, and no home comes twice'
   await chip(page, 'فيلا').click();
   await expect(found(page)).toHaveText('3 نتائج');
   for (const banner of [invitation, bankBanner]) await expect(banner(page)).toBeAttached();
-  const places = await readThrough(page);
+  const places = await readThrough(page, 22);
   const [heading = 0] = places.get('نتائج قريبة') ?? [];
-  const homes = [...places].filter(([name]) => /^\d+$/.test(name));
+  const homes = [...places].filter(([name]) => isHome(name));
   expect(homes).toHaveLength(22);
   expect(homes.filter(([, ys]) => ys.length > 1)).toEqual([]);
   const matches = homes.filter(([, [y = 0]]) => y < heading).map(([id]) => Number(id));

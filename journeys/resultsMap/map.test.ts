@@ -6,6 +6,9 @@ import { URL_WHATSAPP_CONNECT } from '../../src/services/endpoints/leads';
 import { PROPERTIES_FILTER_URL_V6, SINGLE_PROPERTY_URL } from '../../src/services/endpoints/listings';
 import { MAPBOX_PROPERTIES_FILTER_URL as PINS } from '../../src/services/endpoints/maps';
 import { consts } from '../../src/services/names/consts';
+import { opened } from '../support/door';
+import { button } from '../support/find';
+import { atRest } from '../support/map';
 import { searched } from '../support/searched';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -15,8 +18,6 @@ const jeddah = makePlace('city', { cityId: 274, name: 'جدة' });
 const pins = (page: Page) => page.getByTestId('priceMarker');
 const card = (page: Page) => page.getByTestId('lyingCard');
 const message = (page: Page) => page.getByText(/^النتائج المعروضة/);
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const atRest = (page: Page) => expect(page.getByTestId('map')).toHaveAttribute('aria-busy', 'false');
 
 type Corner = { lat: string; lon: string };
 type PinsBody = { geo_bounding_box: { top_left: Corner; bottom_right: Corner } | null };
@@ -192,9 +193,7 @@ test('slow and failing pins never show another listing', async ({ page, backEnd 
   // The call comes last: the browser's own prompt for it swallows later input.
   await button(page, 'b').press('Enter');
   await card(page).getByRole('button', { name: 'اتصال' }).click();
-  await expect
-    .poll(() => page.evaluate('testDoor.openedAddresses'))
-    .toEqual([`tel:+966${b.propertyOwner?.phone}`]);
+  await expect.poll(() => opened(page)).toEqual([`tel:+966${b.propertyOwner?.phone}`]);
 });
 
 test('in the old lead flow, WhatsApp on a card asks for a name before the chat', async ({
@@ -214,7 +213,7 @@ test('in the old lead flow, WhatsApp on a card asks for a name before the chat',
   await sheet.getByLabel('رقم الجوال').fill('551234567');
   await sheet.getByRole('button', { name: 'بدء المحادثة' }).click();
   await expect
-    .poll(() => page.evaluate('testDoor.openedAddresses'))
+    .poll(() => opened(page))
     .toEqual([expect.stringContaining(String(home?.propertyOwner?.whatsApp))]);
   expect(await backEnd.requests(URL_WHATSAPP_CONNECT)).toMatchObject([{ body: { entity_id: home?.id } }]);
 });

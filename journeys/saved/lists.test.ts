@@ -6,31 +6,22 @@ import { createWorld } from '../../sandbox/world/world';
 import { SAVE_ALL_SERVER_FAV_URL, SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
-import { goTo } from '../support/openAt';
+import { button, cards, tab } from '../support/find';
+import { toListing } from '../support/listing';
+import { goTo, start } from '../support/openAt';
 import { askForCode, type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 const world = createWorld();
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const choice = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
-const cards = (page: Page) => page.getByTestId('virediroCard');
 const plans = (page: Page) => page.getByTestId('masterPlanListCard');
 const header = (page: Page) => page.getByTestId('detailHeader').last();
 
-const openHome = (page: Page, id: number) =>
-  goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id } });
 const openPlan = (page: Page, id: number) => goTo(page, routes.MUHAKATAT_DETAIL_PAGE, { param: { id } });
-
-/** Starts the app on the More tab. */
-async function start(page: Page) {
-  await open(page, '/more');
-  await page.getByRole('tablist').waitFor();
-}
 
 /** From there to one of the pages behind the first card. */
 async function openFromMore(page: Page, name: string) {
-  await start(page);
+  await start(page, 'ar');
   await page
     .getByRole('button', { name: /^العقارات/ })
     .first()
@@ -49,10 +40,10 @@ test('a guest finds what they saved and saw, and takes it along into their accou
 }) => {
   await open(page);
   for (const count of [1, 2]) {
-    await button(page, 'حفظ').first().click();
-    await expect(button(page, 'محفوظ')).toHaveCount(count);
+    await page.getByRole('button', { name: 'حفظ', exact: true }).first().click();
+    await expect(page.getByRole('button', { name: 'محفوظ', exact: true })).toHaveCount(count);
   }
-  await openHome(page, EXAMPLES.rental);
+  await toListing(page, EXAMPLES.rental);
   await header(page).getByRole('button', { name: 'حفظ', exact: true }).click();
   await openPlan(page, DEVELOPMENTS.masterPlan);
   await header(page).getByRole('button', { name: 'حفظ', exact: true }).click();
@@ -76,7 +67,7 @@ test('a guest finds what they saved and saw, and takes it along into their accou
   await expect(cards(page)).toHaveCount(1);
   await expect(cards(page)).toContainText('للإيجار');
 
-  await start(page);
+  await start(page, 'ar');
   await askForCode(page, '500000002');
   await page.getByLabel('رمز التحقق').fill('1234');
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
@@ -96,9 +87,9 @@ test('a guest finds what they saved and saw, and takes it along into their accou
 test('contacted, seen and saved never mix, and a failure is no empty list', async ({ page, backEnd }) => {
   const [contacted, seen] = [world.find(DEVELOPMENTS.masterPlan), world.plans[0]] as [Plan, Plan];
   await signedIn(page, backEnd, '500000002');
-  await start(page);
+  await start(page, 'ar');
   await openPlan(page, contacted.id);
-  await button(page, 'اتصال').last().click();
+  await button(page, 'اتصال').click();
   await openPlan(page, seen.id);
   const isSeen = async () =>
     (await told(backEnd, SAVE_FAV_URL)).some(

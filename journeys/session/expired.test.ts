@@ -18,12 +18,10 @@ import { WALLET_CREATE_URL } from '../../src/services/endpoints/wallet';
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { PEOPLE } from '../../src/testing/visits/visit';
-import { goTo } from '../support/openAt';
+import { field, press } from '../support/find';
+import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
 const option = (page: Page, name: string) =>
   page
     .getByRole('radio', { name, exact: true })
@@ -284,9 +282,7 @@ for (const [person, forms] of Object.entries(FORMS))
 
 test('somebody else finds nothing of it', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, PEOPLE.plain);
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
-  await goTo(page, routes.DELETE_ACCOUNT_PAGE_ROUTE);
+  await openAt(page, routes.DELETE_ACCOUNT_PAGE_ROUTE);
   await field(page, 'Why are you leaving?').fill('I found a home');
   await press(page, 'Delete');
   await sendTooLate(page, backEnd, 'Delete my account');

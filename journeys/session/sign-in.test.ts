@@ -1,19 +1,18 @@
 import type { Page } from '@playwright/test';
+import { press } from '../support/find';
 import { askForCode, expect, open, signedIn, test } from '../support/test';
-
-const say = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
 
 test('signs in with the right code only, and stays signed in', async ({ page, backEnd }) => {
   await open(page, '/more');
   await askForCode(page, '500000002');
   const code = page.getByLabel('رمز التحقق');
   await code.pressSequentially('12');
-  await say(page, 'متابعة');
+  await press(page, 'متابعة');
   await expect(page.getByText('يرجى إدخال أرقام الرمز الأربعة')).toBeVisible();
   expect(await backEnd.requests('verify-otp')).toEqual([]);
 
   await code.pressSequentially('35');
-  await say(page, 'متابعة');
+  await press(page, 'متابعة');
   await expect(page.getByText('الرمز غير صحيح أو انتهت صلاحيته')).toBeVisible();
   await expect(code).toBeFocused();
   // In a full code field, typing replaces the last digit.
@@ -101,14 +100,14 @@ test('names a new account, which keeps what was typed', async ({ page }) => {
   await page.getByLabel('رمز التحقق').fill('1234');
   await page.getByLabel('البريد الإلكتروني').fill('ali@mail.example');
   await page.getByLabel('الاسم الكامل').fill('Al');
-  await say(page, 'متابعة');
+  await press(page, 'متابعة');
   await expect(page.getByText('يرجى إدخال اسم من 3 أحرف على الأقل')).toBeVisible();
   await expect(page.getByText('يرجى الموافقة على الشروط والأحكام للمتابعة')).toBeVisible();
 
   await page.getByLabel('الاسم الكامل').fill('Ali Hassan');
   await page.getByRole('checkbox').click();
   await expect(page.getByLabel('البريد الإلكتروني')).toHaveValue('ali@mail.example');
-  await say(page, 'متابعة');
+  await press(page, 'متابعة');
   await expect(page.getByText('Ali Hassan')).toBeVisible();
   await expect(page).toHaveURL(/\/more$/);
 });

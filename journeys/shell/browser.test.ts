@@ -1,13 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
+import { cards } from '../support/find';
+import { back } from '../support/openAt';
 import { expect, open, test } from '../support/test';
 
 const dialogs = (page: Page) => page.getByRole('dialog');
-const cards = (page: Page) => page.getByTestId('virediroCard');
 const filters = (page: Page) => page.getByRole('button', { name: /^التصفية/ });
 const sort = (page: Page) => page.getByRole('button', { name: 'الترتيب' });
 const plus = (page: Page) => page.getByRole('button', { name: 'إضافة', exact: true });
 const boxOf = async (element: Locator) => (await element.boundingBox())!;
-const back = (page: Page) => page.evaluate(() => history.back());
 
 test.describe('Back', () => {
   for (const [name, opener] of Object.entries({ sort, filters, plus }))

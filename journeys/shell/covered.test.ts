@@ -19,8 +19,8 @@ import { SAVE_FAV_URL, SAVE_LEAD_CONTACTED } from '../../src/services/endpoints/
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { routes } from '../../src/services/names/routes';
 import { PEOPLE } from '../../src/testing/visits/visit';
-import { openLink, start } from '../links/steps';
-import { goTo } from '../support/openAt';
+import { opened, openLink } from '../support/door';
+import { back, goTo, start } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 type App = { page: Page; backEnd: BackEnd };
@@ -274,10 +274,8 @@ async function isOwn(page: Page, says: string[]) {
   for (const text of says) await patiently.poll(() => page.locator('body').ariaSnapshot()).toContain(text);
 }
 
-type Door = { testDoor: { route: () => { key: string }; openedAddresses: string[] } };
 /** The navigator's name for the page in front. */
-const front = (page: Page) => page.evaluate(() => (globalThis as unknown as Door).testDoor.route().key);
-const back = (page: Page) => page.evaluate(() => history.back());
+const front = (page: Page) => page.evaluate(() => window.testDoor.route!()!.key);
 
 async function backTo(page: Page, beneath: string) {
   // The requirement form asks first whether to leave it.
@@ -309,9 +307,7 @@ function sends(taps: Name[], path: string, body: Record<string, unknown>) {
 function opens(name: Name, address: string) {
   return async ({ page }: App) => {
     await tap(page, name);
-    await patiently
-      .poll(() => page.evaluate(() => (globalThis as unknown as Door).testDoor.openedAddresses.at(-1)))
-      .toContain(address);
+    await patiently.poll(async () => (await opened(page)).at(-1)).toContain(address);
   };
 }
 function call(id: number) {

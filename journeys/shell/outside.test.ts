@@ -1,17 +1,11 @@
 import type { Page } from '@playwright/test';
 import { framed } from '../../src/platform/frames';
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
+import { recorded } from '../support/door';
 import { expect, open, signedIn, test } from '../support/test';
 
-/** What the app opens to tests; see `platform/testDoor`. */
-type Door = {
-  recorder: { kind: string; name: string; params: Record<string, unknown> }[];
-  go: (route: string, params: object) => void;
-  feedMessage: (kind: string, message: object) => void;
-};
 declare global {
   interface Window {
-    testDoor: Door;
     told: unknown[];
   }
 }
@@ -23,11 +17,11 @@ test('tells the analytics who does what, and never a token', async ({ page, back
   await open(page);
   await page.getByRole('tab', { name: 'المزيد' }).click();
   await expect(page.getByRole('button', { name: 'English' })).toBeVisible();
-  const recorded = await page.evaluate(() => window.testDoor.recorder);
+  const events = await recorded(page);
   const common = { language: 'AR', login: 'true', platform: 'ANDROID' };
-  expect(recorded.filter(({ kind }) => kind === 'event').at(-1)?.params).toMatchObject(common);
+  expect(events.filter(({ kind }) => kind === 'event').at(-1)?.params).toMatchObject(common);
   for (const secret of [token, refreshToken, '500000001'])
-    expect(JSON.stringify(recorded)).not.toContain(secret);
+    expect(JSON.stringify(events)).not.toContain(secret);
 });
 
 test('a stranger’s page cannot leave its frame, outside of which phones would give it the camera', async ({

@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
+import { button } from '../support/find';
+import { goTo } from '../support/openAt';
 import { expect, open, test } from '../support/test';
 
 const LATE_PAGES = /latePages-\w+\.js/;
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 const firstCard = (page: Page) => page.getByTestId('virediroCard').first();
 
 test('pages that were never opened work offline', async ({ page, context }) => {
@@ -12,7 +13,7 @@ test('pages that were never opened work offline', async ({ page, context }) => {
   await loaded;
   await context.setOffline(true);
   await tab(page, 'More').click();
-  await expect(button(page, 'عربي')).toBeVisible();
+  await expect(button(page, /عربي/)).toBeVisible();
 });
 
 test('a page that cannot load has a way back, and loads on reconnecting', async ({ page, context }) => {
@@ -26,17 +27,17 @@ test('a page that cannot load has a way back, and loads on reconnecting', async 
   await expect(page.getByTestId('failedPage')).toBeVisible();
   await page.unroute(LATE_PAGES);
   await context.setOffline(false);
-  await expect(button(page, 'عربي')).toBeVisible();
+  await expect(button(page, /عربي/)).toBeVisible();
 });
 
 test('a page that fails to render leaves the rest of the app working', async ({ page, pageErrors }) => {
   await open(page);
   await expect(firstCard(page)).toBeVisible();
   // React cannot render a record as a title.
-  await page.evaluate("testDoor.go('NEW_HEADER_WEBVIEW', { url: location.origin, headerTitle: { a: 1 } })");
+  await goTo(page, 'NEW_HEADER_WEBVIEW', { url: new URL(page.url()).origin, headerTitle: { a: 1 } });
   await page.getByTestId('failedPage').getByRole('button').last().click();
   await expect(page.getByTestId('failedPage')).toBeHidden();
   await tab(page, 'المزيد').click();
-  await expect(button(page, 'English')).toBeVisible();
+  await expect(button(page, /English/)).toBeVisible();
   expect(pageErrors.splice(0)).not.toEqual([]);
 });

@@ -1,16 +1,15 @@
 import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { routes } from '../../src/services/names/routes';
-import { goTo } from '../support/openAt';
-import { expect, open, test } from '../support/test';
+import { goTo, start } from '../support/openAt';
+import { expect, test } from '../support/test';
 import { onSlowLine } from '../support/traffic';
 
 test.slow();
 
 /** Past the start, whose scripts a phone has in its app. */
-async function start(page: Page, language: 'ar' | 'en') {
-  await open(page, '/more', { language });
-  await page.getByRole('tablist').waitFor();
+async function startSlowly(page: Page, language: 'ar' | 'en') {
+  await start(page, language);
   await page.waitForFunction(() => 'testDoor' in globalThis);
   return onSlowLine(page);
 }
@@ -19,7 +18,7 @@ for (const language of ['ar', 'en'] as const)
   test(`${language}: a listing loads what is in view, and the rest as somebody comes to it`, async ({
     page,
   }) => {
-    const line = await start(page, language);
+    const line = await startSlowly(page, language);
     await goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.deal } });
     const rail = page.getByTestId('nearbySection');
     await rail.getByTestId('virediroCard').first().waitFor();
@@ -43,7 +42,7 @@ for (const language of ['ar', 'en'] as const)
   });
 
 test('the home page loads few photos beyond those in view', async ({ page }) => {
-  const line = await start(page, 'ar');
+  const line = await startSlowly(page, 'ar');
   await goTo(page, routes.HOME_PAGE_ROUTE);
   await page.getByTestId('virediroCard').first().waitFor();
   await line.settled();
@@ -55,8 +54,7 @@ test("a tapped photo shows at once in the size at hand, and a slide's time begin
   page,
 }) => {
   const HELD = 6000;
-  await open(page, '/more', { language: 'en' });
-  await page.getByRole('tablist').waitFor();
+  await start(page);
   await goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.deal } });
   const photo = page.getByTestId('mediaCarousel').getByRole('button', { name: 'Photo 1' });
   await expect(photo.locator('img[src*="/images/"]')).toBeVisible();

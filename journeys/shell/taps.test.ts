@@ -3,6 +3,7 @@ import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
 import { DEVELOPMENTS } from '../../sandbox/world/developments';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { routes } from '../../src/services/names/routes';
+import { button } from '../support/find';
 import { openAt } from '../support/openAt';
 import { expect, open, signedIn, test } from '../support/test';
 
@@ -45,10 +46,9 @@ for (const [name, next, sign, dialogs, route, params] of [
   }) => {
     await signedIn(page, backEnd);
     await openAt(page, route, params);
-    const button = (text: string) => page.getByRole('button', { name: text, exact: true }).last();
-    await doubleTap(page, button(name));
+    await doubleTap(page, button(page, name));
     await page.getByRole('button', { name: sign }).last().waitFor();
-    await button(next).click({ trial: true });
+    await button(page, next).click({ trial: true });
     await expect(page.getByRole('dialog')).toHaveCount(dialogs);
   });
 
@@ -74,11 +74,10 @@ test('a double tap that changes between list and map presses nothing in the one 
   page,
 }) => {
   await open(page, '/', { language: 'en' });
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await button('Map').click();
+  await button(page, 'Map').click();
   // Its middle comes to lie between two buttons, its text on one.
-  await doubleTap(page, button('List').getByText('List'));
-  await button('Sort').click({ trial: true });
-  await doubleTap(page, button('Map'));
-  await button('List').click({ trial: true });
+  await doubleTap(page, button(page, 'List').getByText('List'));
+  await button(page, 'Sort').click({ trial: true });
+  await doubleTap(page, button(page, 'Map'));
+  await button(page, 'List').click({ trial: true });
 });

@@ -6,11 +6,10 @@ import {
   ADD_PROJECT_LITE,
 } from '../../src/services/endpoints/shortForms';
 import { events } from '../../src/services/names/events';
+import { recorded } from '../support/door';
 import { addFiles, pdf, photo } from '../support/files';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
-
-type Scope = { testDoor: { recorder: { name: string; params: object }[] } };
 
 async function openForm(page: Page, backEnd: BackEnd, route: string) {
   await signedIn(page, backEnd, '500000007');
@@ -86,7 +85,7 @@ test('a developer offers a project for rent, in Arabic', async ({ page, backEnd 
   await submit.click();
 
   await expect(page.getByText('رقم طلبك 70001')).toBeVisible();
-  expect((await backEnd.requests(ADD_PROJECT_LITE)).map(({ body }) => body)).toMatchObject([
+  expect(await backEnd.bodies(ADD_PROJECT_LITE)).toMatchObject([
     {
       titleAr: 'أبراج النخيل',
       listingTypeId: '4',
@@ -98,8 +97,7 @@ test('a developer offers a project for rent, in Arabic', async ({ page, backEnd 
     },
   ]);
 
-  const recorded = await page.evaluate(() => (globalThis as unknown as Scope).testDoor.recorder);
-  expect(recorded.filter(({ name }) => name === events.PROJECT_SUCCESSFULLY_POSTED)).toMatchObject([
+  expect(await recorded(page, events.PROJECT_SUCCESSFULLY_POSTED)).toMatchObject([
     { params: { Product_name: 'Project', City: 'الرياض', Photos_uploaded: true, youtube: false } },
   ]);
 
@@ -153,7 +151,7 @@ test('a master plan is sent once its name is valid, without a listing type', asy
   await submit.click();
 
   await expect(page.getByText('رقم طلبك 70001')).toBeVisible();
-  expect((await backEnd.requests(ADD_MUHAKATAT_LITE)).map(({ body }) => body)).toMatchObject([
+  expect(await backEnd.bodies(ADD_MUHAKATAT_LITE)).toMatchObject([
     {
       titleAr: 'الواحة 2',
       mainTypeId: '64',
@@ -163,8 +161,7 @@ test('a master plan is sent once its name is valid, without a listing type', asy
       multimedia: { all: [], videoLink: ['https://youtu.be/tour1'] },
     },
   ]);
-  const recorded = await page.evaluate(() => (globalThis as unknown as Scope).testDoor.recorder);
-  expect(recorded.filter(({ name }) => name === events.MUHAKATAT_SUCCESSFULLY_POSTED)).toMatchObject([
+  expect(await recorded(page, events.MUHAKATAT_SUCCESSFULLY_POSTED)).toMatchObject([
     { params: { Product_name: 'Muhakatat', City: 'الرياض', Photos_uploaded: false, youtube: true } },
   ]);
 });

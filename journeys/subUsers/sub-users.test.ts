@@ -4,10 +4,10 @@ import {
   CANCEL_INVITATION,
   GET_SUB_USER_LIST_URL,
 } from '../../src/services/endpoints/subUsers';
+import { button } from '../support/find';
 import { expect, open, signedIn, test } from '../support/test';
 
 const LIST = '/sub-user-activity-page-route';
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const row = (page: Page, name: string) => page.getByTestId('subUserRow').filter({ hasText: name });
 
 test('a broker pages through the sub-users, renames one abroad and deletes another', async ({
@@ -24,7 +24,7 @@ test('a broker pages through the sub-users, renames one abroad and deletes anoth
 
   await expect(async () => {
     await page.getByTestId('subUserRow').last().scrollIntoViewIfNeeded();
-    const pages = (await backEnd.requests(GET_SUB_USER_LIST_URL)).map(({ body }) => body);
+    const pages = await backEnd.bodies(GET_SUB_USER_LIST_URL);
     expect(pages).toMatchObject([0, 0, 1, 2, 3].map(page => ({ page, pageSize: '10' })));
   }).toPass();
   await expect(page.getByTestId('subUserRow')).toHaveCount(23);
@@ -36,7 +36,7 @@ test('a broker pages through the sub-users, renames one abroad and deletes anoth
   await page.getByLabel('Full name').fill(' Sara Alali ');
   await button(page, 'Update Subuser').click();
   await expect(row(page, 'Sara Alali')).toContainText('+971');
-  expect((await backEnd.requests(ADD_UPDATE_SUBUSER_URL)).map(({ body }) => body)).toEqual([
+  expect(await backEnd.bodies(ADD_UPDATE_SUBUSER_URL)).toEqual([
     { id: 102, fullName: 'Sara Alali', phoneNumberCountryCode: '971', phoneNumber: '550000102' },
   ]);
 

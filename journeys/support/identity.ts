@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
+import { button } from './find';
 import { type BackEnd, expect } from './test';
-
-const button = (page: Page, name: RegExp) => page.getByRole('button', { name }).last();
 
 /** From the explainer, in either language, through the national-ID check and back to the page that opened it. */
 export async function passIdentityCheck(page: Page, backEnd: BackEnd, nationalId = '1000000201') {

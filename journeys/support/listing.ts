@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
-import { goTo } from './openAt';
-import { open } from './test';
+import { goTo, start } from './openAt';
+
+/** Opens a listing's page over the one that shows. */
+export const toListing = (page: Page, id: number) =>
+  goTo(page, 'PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } });
 
 /** Starts the app on its quickest tab, waits for `before`, and opens a listing's page with all its blocks. */
 export async function openListing(
@@ -9,10 +12,9 @@ export async function openListing(
   language: 'ar' | 'en' = 'en',
   before?: () => unknown,
 ) {
-  await open(page, '/more', { language });
-  await page.getByRole('tablist').waitFor();
+  await start(page, language);
   await before?.();
-  await goTo(page, 'PROPERTY_DETAIL_PAGE_ROUTE', { params: { id } });
+  await toListing(page, id);
   // The blocks mount one at a time, and this one is near the end.
   await page.getByTestId('nearbySection').waitFor();
 }

@@ -49,6 +49,8 @@ export class BackEnd {
 
   /** The requests whose address contains a text, oldest first. */
   requests = (text = ''): Promise<Entry[]> => this.steer('GET', `log?path=${encodeURIComponent(text)}`);
+  /** What was sent with them. */
+  bodies = async (text: string) => (await this.requests(text)).map(({ body }) => body);
 }
 
 interface Fixtures {

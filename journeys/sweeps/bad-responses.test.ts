@@ -19,10 +19,17 @@ const TROUBLES: Record<string, Omit<Fault, 'path'>> = {
 
 /** Pages about a failure, and those that can do nothing without their lists. On all others a missing list is empty. */
 const MAY_FAIL: ReadonlySet<string> = new Set([
-  ...[routes.FAILED_EWALLET_PAYMENT_PAGE_ROUTE, routes.PAYMENT_FAILED, routes.NEW_PAYMENT_FAILURE],
-  ...[routes.POST_PROPERTY_FORM_PAGE_ROUTE, routes.POST_PROJECT_LITE, routes.POST_SHARE_REQUIREMENT],
-  ...[routes.MY_REQUIREMENT_PAGE_DETAILS, routes.REQUIREMENT_LANDING_SCREEN, routes.PLAN_SCREEN],
-  ...[routes.PAYMENT_SECTION_SCREEN, routes.AUCTION_FAQ_PAGE_ROUTE],
+  routes.FAILED_EWALLET_PAYMENT_PAGE_ROUTE,
+  routes.PAYMENT_FAILED,
+  routes.NEW_PAYMENT_FAILURE,
+  routes.POST_PROPERTY_FORM_PAGE_ROUTE,
+  routes.POST_PROJECT_LITE,
+  routes.POST_SHARE_REQUIREMENT,
+  routes.MY_REQUIREMENT_PAGE_DETAILS,
+  routes.REQUIREMENT_LANDING_SCREEN,
+  routes.PLAN_SCREEN,
+  routes.PAYMENT_SECTION_SCREEN,
+  routes.AUCTION_FAQ_PAGE_ROUTE,
 ]);
 
 for (const visit of visits)

@@ -3,16 +3,10 @@ import { createWorld } from '../../sandbox/world/world';
 import { routes } from '../../src/services/names/routes';
 import type { PlannedVisit } from '../../src/testing/visits/all';
 import type { Scene } from '../../src/testing/visits/visit';
+import { goTo } from '../support/openAt';
 import { expect, open } from '../support/test';
 
-type TestDoor = {
-  go: (route: string, params?: object) => void;
-  route: () => { name: string } | undefined;
-  store: { dispatch: (action: object) => void; getState: () => object };
-  reportedErrors: string[];
-};
 type Home = {
-  testDoor?: TestDoor;
   /** When the page last grew by an element. */
   drawnAt?: number;
   /** What the app held before its first visit. */
@@ -29,11 +23,10 @@ const QUIET_MS = 250;
 
 let world: Scene['world'];
 
-export const currentRoute = (page: Page) => page.evaluate(() => (globalThis as Home).testDoor!.route()?.name);
+export const currentRoute = (page: Page) => page.evaluate(() => window.testDoor.route?.()?.name);
 
 /** What error boundaries and the state kit caught: the page survived it, but it is a fault all the same. */
-export const reportedErrors = (page: Page) =>
-  page.evaluate(() => (globalThis as Home).testDoor!.reportedErrors);
+export const reportedErrors = (page: Page) => page.evaluate(() => window.testDoor.reportedErrors);
 
 /** These may end without an event: a connection that stays open, and what a map's worker fetched before the map closed. */
 const UNTOLD = /\/socket\.io\/|\/maplibre-gl-(worker|shared)\./;
@@ -93,7 +86,7 @@ export async function openVisit(page: Page, visit: PlannedVisit, scene: Omit<Sce
   world ??= createWorld();
   await page.evaluate(
     ({ given, target: [route, params] }) => {
-      const { store, go } = (globalThis as Home).testDoor!;
+      const { store, go } = window.testDoor;
       if (given) store.dispatch(given);
       go(route, params);
     },
@@ -109,13 +102,13 @@ export async function rememberStart(page: Page) {
   await rest(page);
   await page.evaluate(() => {
     const home = globalThis as Home;
-    home.start = { state: home.testDoor!.store.getState(), stored: { ...localStorage } };
+    home.start = { state: window.testDoor.store.getState(), stored: { ...localStorage } };
   });
 }
 
 /** Closes the page and forgets what it left in the store and the storage, so that the next one is as if alone. */
 export async function leaveVisit(page: Page) {
-  await page.evaluate(([tabs, screen]) => (globalThis as Home).testDoor!.go(tabs, { screen }), [
+  await page.evaluate(([tabs, screen]) => window.testDoor.go(tabs, { screen }), [
     routes.BOTTOMBAR_HOME_PAGE_ROUTE,
     routes.MORE_PAGE_SCREEN,
   ] as const);
@@ -123,10 +116,10 @@ export async function leaveVisit(page: Page) {
   expect(await currentRoute(page), 'the page once all others have closed').toBe(routes.MORE_PAGE_SCREEN);
   await expect(page.locator('[aria-modal], [data-testid=passingBanner]'), 'what stays above').toHaveCount(0);
   await page.evaluate(() => {
-    const { testDoor, start } = globalThis as Home;
+    const { start } = globalThis as Home;
     localStorage.clear();
     Object.assign(localStorage, start!.stored);
-    testDoor!.store.dispatch({ type: 'persist/REHYDRATE', key: 'root', payload: start!.state });
+    window.testDoor.store.dispatch({ type: 'persist/REHYDRATE', key: 'root', payload: start!.state });
   });
 }
 
@@ -148,8 +141,13 @@ export async function saveScreenshot(page: Page, name: string) {
       ),
     );
     await page.setViewportSize({ width, height: Math.min(SCREEN.height + hidden, TALLEST_SCREENSHOT) });
-    // Rows and pictures that came into view are given time to load.
-    await page.waitForTimeout(1000);
+    // Rows and pictures have come into view.
+    await rest(page);
+    await expect
+      .poll(() =>
+        page.locator('img').evaluateAll(all => all.every(img => (img as HTMLImageElement).complete)),
+      )
+      .toBe(true);
     await page.screenshot({
       path: `${folder}/${name.replace(/\W+/g, '-')}-${width}.png`,
       animations: 'disabled',
@@ -160,7 +158,7 @@ export async function saveScreenshot(page: Page, name: string) {
 
 /** Opens a page that does nothing by itself over the one that shows. */
 export async function coverVisit(page: Page) {
-  await page.evaluate(route => (globalThis as Home).testDoor!.go(route), routes.WALLET_CONTACT_PAGE_ROUTE);
+  await goTo(page, routes.WALLET_CONTACT_PAGE_ROUTE);
   await rest(page);
   expect(await currentRoute(page), 'the page on top').toBe(routes.WALLET_CONTACT_PAGE_ROUTE);
 }

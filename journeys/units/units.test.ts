@@ -1,15 +1,13 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { DEVELOPMENTS } from '../../sandbox/world/developments';
 import type { Plan, Project } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { consts } from '../../src/services/names/consts';
+import { button, heading } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
 import { expect, signedIn, test } from '../support/test';
 
-const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 /** Without those of covered pages, which have no roles. */
 const cardsOf = (page: Page) => page.getByTestId('childCard').filter({ has: page.getByRole('link') });
 

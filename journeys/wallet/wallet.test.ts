@@ -10,6 +10,7 @@ import {
   WALLET_TRANSACTION_HISTORY,
   WALLET_WITHDRAW_REQUEST_URL,
 } from '../../src/services/endpoints/wallet';
+import { button, press } from '../support/find';
 import { passIdentityCheck } from '../support/identity';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -19,13 +20,11 @@ const BROKER = '500000004';
 /** Has no wallet yet. */
 const VERIFIED = '500000005';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const balance = (page: Page) => page.getByTestId('walletBalance').filter({ visible: true }).first();
 const history = (page: Page) => page.getByTestId('walletHistory').getByRole('button', { name: / at \d\d:/ });
 
 async function signIn(page: Page, phone: string) {
-  await press(page, 'Sign in');
+  await press(page, /Sign in/);
   await page.getByLabel('Mobile number').fill(phone);
   await press(page, 'Continue');
   await page.getByLabel('Verification code').fill('1234');
@@ -48,7 +47,7 @@ async function expectBooks(
 
 /** From the dashboard to the payout account and back, with a double tap on the way. */
 async function withdraw(page: Page, amount: string) {
-  await press(page, /^Withdraw$/);
+  await press(page, 'Withdraw');
   await page.getByRole('textbox', { name: 'Amount' }).fill(amount);
   await button(page, 'Request withdrawal').dblclick();
   await page.getByLabel('Verification code').fill('1234');
@@ -60,7 +59,7 @@ async function openFromMore(page: Page) {
     .getByRole('button', { name: /^Auctions/ })
     .first()
     .click();
-  await press(page, 'Auctions eWallet');
+  await press(page, /Auctions eWallet/);
 }
 
 test('a first wallet is created once, after the terms and the identity check', async ({ page, backEnd }) => {
@@ -123,7 +122,7 @@ test('the history pages, filters and explains its movements and the hold', async
   await press(page, 'Download invoice');
   expect((await download).suggestedFilename()).toBe('invoice.pdf');
 
-  await press(page, 'Filters');
+  await press(page, /^Filters/);
   await page.getByRole('checkbox', { name: 'Returned' }).click();
   await page.getByRole('checkbox', { name: 'Added' }).click();
   await press(page, 'Apply');
@@ -133,12 +132,12 @@ test('the history pages, filters and explains its movements and the hold', async
   expect(asked.at(-1)?.body).toEqual({ page: 0, pageSize: 10, status: ['credited', 'reversed'] });
 
   // The hold is found although the filter hides it, and the three that have ended are not listed.
-  await press(page, 'SAR 5,000 on hold');
+  await press(page, /SAR 5,000 on hold/);
   await expect(sheet.getByText(/^For auction/)).toHaveText(['For auction 1']);
   await press(page, 'Close');
 
-  await press(page, 'Help');
-  await press(page, 'Contact us');
+  await press(page, /Help/);
+  await press(page, /Contact us/);
   await expect(page).toHaveURL(/zaruva-contact/);
 });
 
@@ -152,7 +151,7 @@ test('withdraw waits for the payout account, also after a failed balance', async
 
   await backEnd.mend();
   await backEnd.fault('withdraw-status', { delayMs: 500 });
-  await press(page, /^Withdraw$/);
+  await press(page, 'Withdraw');
   await expect(page).toHaveURL(/wallet-withdraw-page-route$/);
 });
 
@@ -180,16 +179,16 @@ test('the next user gets nothing of the last one’s wallet, and both books add 
   await expectBooks(page, backEnd, OWNER, [23_000, 5000, 14]);
 
   await test.step('the owner uploads a proof', async () => {
-    await press(page, /^Withdraw$/);
+    await press(page, 'Withdraw');
     await press(page, 'View account details');
     await press(page, 'Edit details');
     await page.getByRole('textbox', { name: 'IBAN' }).fill('SA0380000000608010167519');
     await press(page, 'Verify');
-    await press(page, 'Upload proof of the IBAN');
+    await press(page, /Upload proof of the IBAN/);
     const chooser = page.waitForEvent('filechooser');
     await press(page, /PDF/);
     await (await chooser).setFiles('sandbox/areas/content/papers/licence.en.pdf');
-    await expect(button(page, 'Delete, licence.en.pdf')).toBeVisible();
+    await expect(button(page, /^Delete, licence/)).toBeVisible();
     expect(await backEnd.requests(WALLET_IMAGE_UPLOAD)).toHaveLength(1);
   });
 
@@ -210,13 +209,13 @@ test('the next user gets nothing of the last one’s wallet, and both books add 
       { times: 1 },
     );
   });
-  await press(page, /^Back$/);
+  await press(page, 'Back');
   await expect(page).toHaveURL(/wallet-withdraw-page-route$/);
-  await press(page, /^Back$/);
+  await press(page, 'Back');
   await fetched;
-  await press(page, /^Back$/);
+  await press(page, 'Back');
   await page.getByTestId('userProfile').click();
-  await press(page, 'Log Out');
+  await press(page, /Log Out/);
   await page
     .getByRole('dialog')
     .or(page.getByRole('alertdialog'))
@@ -234,7 +233,7 @@ test('the next user gets nothing of the last one’s wallet, and both books add 
 
   await press(page, /^View SADAD invoices/);
   await expect(page.getByRole('button', { name: /^9100/ })).toHaveCount(1);
-  await press(page, /^Back$/);
+  await press(page, 'Back');
   await withdraw(page, '250');
   const payouts = await backEnd.requests(WALLET_WITHDRAW_REQUEST_URL);
   expect(payouts).toHaveLength(2);

@@ -4,12 +4,14 @@ import { EXAMPLES } from '../../sandbox/world/examples';
 import type { Listing } from '../../sandbox/world/records';
 import { createWorld } from '../../sandbox/world/world';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
-import { goTo } from '../support/openAt';
+import { openLink } from '../support/door';
+import { button } from '../support/find';
+import { back, goTo } from '../support/openAt';
 import { expect, open, signedIn, test, visited } from '../support/test';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const radio = (page: Page, name: string) => page.getByRole('radio', { name });
-const ways = (page: Page) => button(page, /^(Buy & Rental Listings|Auctions|Matchmaker|Add Listing)/);
+const ways = (page: Page) =>
+  page.getByRole('button', { name: /^(Buy & Rental Listings|Auctions|Matchmaker|Add Listing)/ });
 const welcome = (page: Page) => page.getByRole('heading', { name: /^(Welcome to|مرحبًا بك)/ });
 const tabs = (page: Page) => page.getByRole('tablist');
 
@@ -27,12 +29,13 @@ test('a new person says what they look for, and sees those homes from then on', 
   await button(page, /^Buy & Rental Listings/).click();
   await expect(radio(page, 'Buy')).toBeChecked();
   await expect(radio(page, 'Residential')).toBeChecked();
-  await page.evaluate(() => history.back());
+  await back(page);
   await button(page, /^Buy & Rental Listings/).click();
   await radio(page, 'Rent').click();
   await radio(page, 'Commercial').click();
   await button(page, 'Continue').click();
-  await button(page, /^Jeddah/)
+  await page
+    .getByRole('button', { name: /^Jeddah/ })
     .first()
     .click();
   expect(await backEnd.requests(PROPERTIES_FILTER_URL_V6)).toEqual([]);
@@ -53,11 +56,7 @@ test('the welcome speaks the other language, and waits while a link shows a home
   await expect(button(page, 'العربية')).toBeVisible();
   await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
 
-  await page.evaluate(
-    link =>
-      (globalThis as unknown as { testDoor: { openLink: (link: string) => void } }).testDoor.openLink(link),
-    new URL(EXAMPLE_LINKS.listing[0], page.url()).href,
-  );
+  await openLink(page, EXAMPLE_LINKS.listing[0]);
   const title = (createWorld().find(EXAMPLES.detailed) as Listing).title.en;
   await expect(page.getByText(title).first()).toBeVisible();
   await page.goBack();
@@ -81,7 +80,7 @@ test('a guest who would rather not sign in to add a listing goes on to the home 
 
 for (const [way, shown] of [
   [/^Auctions/, (page: Page) => page.getByRole('tab', { name: 'Auctions', selected: true })],
-  [/^Matchmaker/, (page: Page) => button(page, 'Share your requirement')],
+  [/^Matchmaker/, (page: Page) => button(page, /Share your requirement/)],
 ] as const)
   test(`the way ${way.source} ends the first run, and back leads to the homes`, async ({ page }) => {
     await install(page, 'en');
@@ -96,7 +95,7 @@ test('whoever has signed in to add a listing is past the first run', async ({ pa
   await install(page, 'en');
   await button(page, /^Add Listing/).click();
   await page.getByLabel('Mobile number').pressSequentially('500000005');
-  await button(page, 'Continue').last().click();
+  await button(page, 'Continue').click();
   await page.getByLabel('Verification code').fill('1234');
   await expect(page.getByLabel('Mobile number')).toBeHidden();
   await expect(page).toHaveURL(/\/post-property-on-boarding-page$/);
@@ -113,7 +112,7 @@ test('the price estimate is promoted once, to somebody who compares homes', asyn
   const promotion = page.getByRole('dialog', { name: 'what a home is worth' });
   const look = async () => {
     await goTo(page, 'PROPERTY_DETAIL_PAGE_ROUTE', { params: { id: EXAMPLES.deal } });
-    await expect(button(page, 'Call').last()).toBeVisible();
+    await expect(button(page, 'Call')).toBeVisible();
     await expect.poll(async () => (await backEnd.requests('property_banners')).at(-1)?.status).toBe(200);
     await page.goBack();
   };

@@ -33,8 +33,16 @@ for (const name of PERSISTED)
 
 /** What older versions stored of a person. No slice has these fields any more, so signing out would not forget them. */
 const OUTDATED = [
-  ...['userNameEn', 'userNameAr', 'isAbsherVerified', 'isAbsherDone', 'userCRandAdvData'],
-  ...['previousBuySearches', 'previousRentSearches', 'buyCount', 'rentCount', 'internationalPreviousSeaches'],
+  'userNameEn',
+  'userNameAr',
+  'isAbsherVerified',
+  'isAbsherDone',
+  'userCRandAdvData',
+  'previousBuySearches',
+  'previousRentSearches',
+  'buyCount',
+  'rentCount',
+  'internationalPreviousSeaches',
 ];
 
 /** Removes `null` from the records inside a stored slice; a field that is `null` itself is the slice's own value. */

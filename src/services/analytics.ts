@@ -5,7 +5,7 @@ import { openTestDoor } from '#/platform/testDoor';
 import { environment } from './address';
 import { flags, getAll_AB_Test_Varaint_In_App } from './flags';
 import { same } from './formats';
-import { version } from './headers';
+import { platformName, version } from './headers';
 import { log } from './log';
 import { startCrashReporting, startErrorMonitoring } from './monitoring';
 import { consts } from './names/consts';
@@ -152,7 +152,7 @@ async function readContext() {
     app_version: version,
     login: String(Boolean(token)),
     default_lang: language.toUpperCase(),
-    platform: device.os === 'ios' ? consts.IOS : consts.ANDROID,
+    platform: platformName(),
     ...(OWNERS.some(role => same(role, superUserDetails?.roleId)) && { subUser: 'true' }),
     ...(ownership && { Ownership: ownership }),
     ...(id && { User_ID: String(id) }),

@@ -3,6 +3,8 @@ import { consts } from './names/consts';
 import { getLocale } from './texts';
 
 export const version = device.appVersion;
+/** The servers' name for the platform; a browser counts as Android. */
+export const platformName = () => (device.os === 'ios' ? consts.IOS : consts.ANDROID);
 
 let requestId = '';
 /** The id that ties together the requests that follow one press or one change of screen. */
@@ -21,7 +23,7 @@ const userAgent = () =>
 const common = (contentType: string) => ({
   'Content-Type': contentType,
   locale: getLocale(),
-  source: device.os === 'ios' ? consts.IOS : consts.ANDROID,
+  source: platformName(),
   version,
   'x-version': version,
   model: headerText(device.model),

@@ -4,28 +4,17 @@ import { withThousands } from './figures';
 import { consts } from './names/consts';
 import { startAnew } from './restart';
 import { deliver, type Language, textAt } from './texts/inForce';
+import type { ContentKey, CountKey, TextKey } from './texts/keys';
 import type { Counted } from './texts/same';
 import { type Content, isCounted, type Texts } from './texts/tables';
 
 export { isRTL } from '#/platform/direction';
 export { type Language, translationGetters } from './texts/inForce';
+export type { ContentKey, CountKey, TextKey } from './texts/keys';
 export { mergeTexts } from './texts/tables';
 
 export const DefaultLanguage: Language = consts.AR;
 
-type Path<T, Wanted, Start extends string = ''> = {
-  [K in keyof T & string]:
-    | (T[K] extends Wanted ? `${Start}${K}` : never)
-    | (T[K] extends readonly unknown[] | string | boolean | Counted
-        ? never
-        : Path<T[K], Wanted, `${Start}${K}.`>);
-}[keyof T & string];
-
-/** The keys of all texts, so that a misspelt one does not compile. */
-export type TextKey = Path<Texts, string | Counted>;
-export type CountKey = Path<Texts, Counted>;
-/** The keys of all other contents: lists, switches and groups. */
-export type ContentKey = Exclude<Path<Texts, unknown>, TextKey>;
 type At<T, K extends string> = K extends `${infer First}.${infer Rest}`
   ? First extends keyof T
     ? At<T[First], Rest>

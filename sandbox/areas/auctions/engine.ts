@@ -107,10 +107,7 @@ export type Floor = { house: House; ledger: Entry[] };
 
 export type Refusal = 'closed' | 'early' | 'editing' | 'unregistered' | 'registered' | 'low';
 
-const KNOWN: string[] = [
-  ...[consts.LIVE, consts.UPCOMING, consts.PAST, consts.CANCEL],
-  consts.AWAITING_REJECTED,
-];
+const KNOWN: string[] = [consts.LIVE, consts.UPCOMING, consts.PAST, consts.CANCEL, consts.AWAITING_REJECTED];
 /** One that the review has taken out of the market is known to nobody any more. */
 export const isPublic = ({ status, group }: Auction) =>
   KNOWN.includes(status) && (!group?.rejection || KNOWN.includes(group.rejection));

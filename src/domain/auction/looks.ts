@@ -165,20 +165,15 @@ export const newGetStatusMesssage = choose<ListedFacts>([
     ({ status, isRegistrationOpen, ZARUVA }) => status === UPCOMING && (isRegistrationOpen || ZARUVA),
     registrationOpen,
   ],
-  [
-    showsDeposit(TRANS_ON_HOLD),
-    facts => ({
-      ...blocked(facts),
-      statusMessage: phrase('auctionStatusMessage.isBlocked', facts.bidDeposit),
-    }),
-  ],
+  [showsDeposit(TRANS_ON_HOLD), blocked],
   [showsDeposit(TRANS_CAPTURED, SOLD), won],
   [
     showsDeposit(TRANS_REFUNDED),
-    facts => ({
-      ...closed(),
-      statusMessage: phrase('auctionStatusMessage.isReversed', facts.bidDeposit),
+    ({ bidDeposit }) => ({
+      statusMessage: phrase('auctionStatusMessage.isReversed', bidDeposit),
+      statusIconName: 'warning',
       showRightIcon: true,
+      look: 'over',
     }),
   ],
   [is(PAST), closed],

@@ -135,8 +135,10 @@ export const projectPriceDataForRent = steps(
   ...[0, 5, 10, 15, 20, 25, 30, 35, 40, 50, 60, 70, 80, 100, 120, 150, 200, 250, 300, 400, 500].map(thousand),
 );
 export const propertySizeData = steps(
-  ...[0, 50, 100, 150, 200, 250, 300, 350, 400, 500, 600, 750, 1000, 1500, 2000, 3000, 5000, 10_000, 20_000],
-  35_000,
+  ...[
+    0, 50, 100, 150, 200, 250, 300, 350, 400, 500, 600, 750, 1000, 1500, 2000, 3000, 5000, 10_000, 20_000,
+    35_000,
+  ],
 );
 /** Projects and plans are asked for on the scale of sales. */
 export const projectPriceData = propertyPriceData;

@@ -56,8 +56,10 @@ test('nothing is written before it is applied, and the button says how much that
   const { purpose, selection } = search();
   expect([purpose, countSet(selection ?? [], { purpose })]).toEqual(['rent', 1]);
   expect(await sent()).toEqual([
-    ...[events.VIEW_COMMERCIAL_PROP, events.VIEW_COMMERCIAL_PROP],
-    ...[events.QUICK_FILTER_APPLIED, events.PROPERTY_TYPE_SELECTED],
+    events.VIEW_COMMERCIAL_PROP,
+    events.VIEW_COMMERCIAL_PROP,
+    events.QUICK_FILTER_APPLIED,
+    events.PROPERTY_TYPE_SELECTED,
   ]);
 });
 

@@ -1,6 +1,6 @@
 import type { User } from '#/domain/people/people';
 import { entryOf, type Selection } from '#/domain/search/filters';
-import { device } from '#/platform/device';
+import { platformName } from '#/services/headers';
 import { consts } from '#/services/names/consts';
 
 type Visitor = {
@@ -22,7 +22,7 @@ export function partnerQuery({ user, places = [], selection, parentScreen = cons
     countryId: place ? place.countryId : consts.COUNTRY_ID,
     cityId: place?.cityId,
     propertyTypeData: types?.map(({ id }) => id).join(','),
-    device: device.os === 'ios' ? consts.IOS : consts.ANDROID,
+    device: platformName(),
     previousPage: parentScreen.toLowerCase(),
     authToken: user?.token,
   };

@@ -4,6 +4,7 @@ import { device } from '#/platform/device';
 import { consts } from '#/services/names/consts';
 import type { AppState } from '#/state/actions';
 
+/** In these forms a browser counts as an iPhone, unlike in `platformName`. */
 export const leadPlatform = () => (device.os === 'android' ? consts.ANDROID : consts.IOS);
 
 /** The first values of a lead form: what the user typed last time, else their account's. */

@@ -11,9 +11,9 @@ import {
 } from '#/features/saved/state/actions';
 import { selectSession } from '#/features/session/selectors';
 import { setSellerDetailsData } from '#/features/session/state/appConfig';
-import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { remote } from '#/services/flags';
+import { platformName } from '#/services/headers';
 import { customLogger } from '#/services/log';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -55,7 +55,7 @@ export const leadOf = (entityId: unknown, entityType: string, sourcePg: string, 
   entityType,
   sourcePg,
   ctaType,
-  sourceDevice: device.os === 'ios' ? consts.IOS : consts.ANDROID,
+  sourceDevice: platformName(),
   sourceModule: 'nearby',
 });
 

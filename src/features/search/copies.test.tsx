@@ -117,7 +117,9 @@ test('a search is written purpose first, and what it leaves open is not written'
   const types = (...asked: Parameters<typeof searchActions>) =>
     searchActions(...asked).map(({ type }) => type);
   expect(types('results', { selection: null, places: [], purpose: 'sale' })).toEqual([
-    ...['SRP_UPDATE_PURCHASE_OPTION', 'SRP_SET_SELECTION_LOCATION', 'SRP_USER_FILTER_RESET'],
+    'SRP_UPDATE_PURCHASE_OPTION',
+    'SRP_SET_SELECTION_LOCATION',
+    'SRP_USER_FILTER_RESET',
   ]);
   expect(types('general', { purpose: 'sale', category: 'x' }, ['category'])).toEqual([
     'UPDATE_PROPERTY_CATEGORY',

@@ -1,4 +1,4 @@
-import type { TextKey } from '../texts';
+import type { TextKey } from './keys';
 import type { Counted } from './same';
 import { type Content, isCounted, lookUp, mergeTexts } from './tables';
 

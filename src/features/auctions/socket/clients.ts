@@ -1,9 +1,8 @@
 import type { Socket } from 'socket.io-client';
-import { device } from '#/platform/device';
 import { isOpen, onLeave } from '#/platform/life';
 import { openTestDoor } from '#/platform/testDoor';
 import { getSocketURL } from '#/services/address';
-import { consts } from '#/services/names/consts';
+import { platformName } from '#/services/headers';
 import { keepOpen } from './keepOpen';
 
 /** The socket library stays out of the first script; this is its only `import()`. */
@@ -29,7 +28,7 @@ async function open(name: ClientName): Promise<Socket> {
     forceNew: true,
     autoConnect: isOpen(),
     reconnectionDelay: 100,
-    query: { source: 'auction:mobile', platform: device.os === 'ios' ? consts.IOS : consts.ANDROID },
+    query: { source: 'auction:mobile', platform: platformName() },
   });
   keepOpen(client);
   clients.set(name, client);

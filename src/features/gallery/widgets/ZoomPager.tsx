@@ -97,7 +97,16 @@ export function ZoomPager({ ref, addresses, start, ...handlers }: ZoomPagerProps
   const onZoom = useSteady(handlers.onZoom);
   const onDrag = useSteady(() => handlers.onDrag?.());
   const onLoadEnd = useSteady((address?: string) => handlers.onLoadEnd?.(address));
-  return <SteadyPager ref={ref} {...first} {...{ onChange, onZoom, onDrag, onLoadEnd }} />;
+  return (
+    <SteadyPager
+      ref={ref}
+      {...first}
+      onChange={onChange}
+      onZoom={onZoom}
+      onDrag={onDrag}
+      onLoadEnd={onLoadEnd}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ picture: { backgroundColor: tone.clear } });

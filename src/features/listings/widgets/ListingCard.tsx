@@ -32,7 +32,7 @@ import { PriceLines } from './PriceLines';
 import { ReturnLine } from './ReturnLine';
 import { VirediroTags } from './tags';
 
-type Line = 'price' | 'type' | 'title' | 'rooms' | 'facts' | 'few' | 'address';
+type Line = 'price' | 'type' | 'title' | 'rooms' | 'facts' | 'planFacts' | 'few' | 'address' | 'planAddress';
 type Look = {
   /** How the advertiser is reached from it. */
   offer: ContactCard;
@@ -55,6 +55,7 @@ type Look = {
   startsAt?: true;
   /** Of its labels only these stand over the picture. */
   labels?: readonly string[];
+  isCentred?: true;
   isInList?: boolean;
   hasNeighbours?: boolean;
   hasSimilar?: boolean;
@@ -79,6 +80,7 @@ const DEAL = {
     swipe: params.IMG_SCROLL,
   },
   labels: [TAGS.FEATURED_PLUS, TAGS.FEATURED],
+  isCentred: true,
 } as const;
 
 const RESULT = {
@@ -98,7 +100,13 @@ const LOOKS = {
   /** A home in another country: the neighbours and similar homes of the results are not its own. */
   abroad: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
   /** In the full list of similar or nearby listings, or among one's own marks. */
-  related: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
+  related: {
+    offer: 'result',
+    width: cardWidth,
+    photo: { height: RESULT_PHOTO_HEIGHT },
+    lines: WHOLE,
+    isCentred: true,
+  },
   /** In a rail of similar, nearby or saved listings. One photo, so that a swipe moves the rail. */
   rail: {
     offer: 'result',
@@ -127,21 +135,28 @@ const LOOKS = {
     interestFrom: consts.HOME,
     entryPoint: consts.HOME,
     labels: [TAGS.SOLD, TAGS.FEATURED_PLUS, TAGS.FEATURED],
+    isCentred: true,
   },
   /** A master plan there. */
   homePlan: {
     offer: 'homePlan',
     width: homeWidth,
     photo: { height: 144, most: 1 },
-    lines: ['title', 'address'],
+    lines: ['title', 'planAddress'],
     isCompact: true,
     hasAge: true,
     labels: [],
+    isCentred: true,
   },
   /** Among the deals of a city. */
   deal: { ...DEAL, offer: 'deal', lines: ['title', 'address', 'rooms'] },
   /** A master plan there. */
-  dealPlan: { ...DEAL, offer: 'dealPlan', lines: ['title', 'address', 'facts'], labels: [TAGS.MASTERPLAN] },
+  dealPlan: {
+    ...DEAL,
+    offer: 'dealPlan',
+    lines: ['title', 'address', 'planFacts'],
+    labels: [TAGS.MASTERPLAN],
+  },
 } as const satisfies Record<string, Look>;
 export type CardLook = keyof typeof LOOKS;
 
@@ -189,17 +204,13 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
     type: () => <Words key="type" text={typeOf(view)} isStrong={view.isWhole} />,
     title: () => <Words key="title" text={view.info.title || typeOf(view)} isStrong />,
     rooms: () => <FactRow key="rooms" facts={roomFacts(view)} />,
-    facts: () => <FactRow key="facts" facts={labels ? planFacts(view) : cardFacts(view.facts, 'brief')} />,
+    facts: () => <FactRow key="facts" facts={cardFacts(view.facts, 'brief')} />,
+    planFacts: () => <FactRow key="planFacts" facts={planFacts(view)} />,
     few: () => (
       <FactRow key="few" facts={view.isWhole ? firstFacts(view) : cardFacts(view.facts, 'compact', 2)} />
     ),
-    address: () => (
-      <Words
-        key="address"
-        text={hasAge ? planAddress(view) : view.info.address}
-        icon={ICONOGRAPHY.MAP_MARKER}
-      />
-    ),
+    address: () => <Words key="address" text={view.info.address} icon={ICONOGRAPHY.MAP_MARKER} />,
+    planAddress: () => <Words key="planAddress" text={planAddress(view)} icon={ICONOGRAPHY.MAP_MARKER} />,
   };
   const isPriced = isCompact && !strip && !notice && buttons[0] !== 'interest';
   // Above the way to a requirement the notice is a line of words.
@@ -208,12 +219,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
   return (
     <View
       testID={testIds.virediroCard}
-      style={[
-        styles.card,
-        { width: whole },
-        row.isInList && styles.inList,
-        (look === 'related' || labels) && styles.centred,
-      ]}
+      style={[styles.card, { width: whole }, row.isInList && styles.inList, row.isCentred && styles.centred]}
     >
       <View>
         <CardPhotos

@@ -239,13 +239,12 @@ function centreOf(state: AppState, cityId: unknown) {
   const search = selectPlaceSearch(state);
   const lists = selectPickers(state);
   const known = [
-    ...[
-      selectTotalCities(state),
-      search.searchCityAllList,
-      lists.searchCityAllList,
-      lists.allCitiesEnglishList,
-    ],
-    ...[search.allCitiesEnglishList, search.allCitiesArabicList],
+    selectTotalCities(state),
+    search.searchCityAllList,
+    lists.searchCityAllList,
+    lists.allCitiesEnglishList,
+    search.allCitiesEnglishList,
+    search.allCitiesArabicList,
   ].flatMap(cities => cities ?? []);
   const isIt = (id: Id) => same(id, cityId as Id);
   const centre =
