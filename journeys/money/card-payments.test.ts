@@ -10,6 +10,7 @@ import {
 import { REMOVE_PRE_RESERVE_URL } from '../../src/services/endpoints/reservations';
 import { routes } from '../../src/services/names/routes';
 import { atCardPage, bankPage, button, orders, payUnseen } from '../payments/steps';
+import { endSessionAt } from '../support/moments';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -127,7 +128,7 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
   async 'the session ends meanwhile'(page, backEnd, flow) {
     await toBank(page, flow);
     await payUnseen(page, backEnd);
-    await backEnd.steer('POST', 'endSessions');
+    await endSessionAt(page, backEnd, flow.status);
     await close(page);
     await pressAgain(page, flow);
     await signInAgain(page, flow.person);
