@@ -16,6 +16,7 @@ import {
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { atCardPage, bankPage, button, orders, payUnseen } from '../payments/steps';
+import { pressBack } from '../support/moments';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -168,11 +169,9 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await flow.send(page);
     await signInAgain(page, OWNER);
   },
-  async 'the button is pressed twice, and Back'(page, backEnd, flow) {
-    await backEnd.fault(flow.request, { delayMs: 1500 });
+  async 'the button is pressed twice, and Back'(page, _, flow) {
+    await holdAnswer(page, flow, () => pressBack(page));
     await flow.send(page, { clickCount: 2 });
-    await expect.poll(async () => (await backEnd.requests(flow.request)).length).toBe(1);
-    await page.evaluate('history.back()');
   },
 };
 
