@@ -32,27 +32,34 @@ const bankBanner = (page: Page) =>
   page.getByRole('button').filter({ has: page.locator('img[src*="finance-offer"]') });
 const searches = (backEnd: BackEnd) => backEnd.requests(SEARCH);
 
-/** Scrolls through the list and notes where each home and each heading stands, as often as it stands somewhere. */
-async function readThrough(page: Page) {
+/**
+ * Scrolls through the list, again from its beginning until all homes have shown, and notes where each of them and each
+ * heading stands, as often as it stands somewhere.
+ */
+async function readThrough(page: Page, count: number) {
   const places = new Map<string, number[]>();
-  await page.getByTestId('results').hover();
-  for (let still = 0; still < 5; still++) {
-    const seen = await page.getByTestId('results').evaluate(list =>
-      [...list.querySelectorAll('[data-testid=virediroCard], [role=heading], h1')].flatMap(element => {
+  const homes = () => [...places].filter(([name]) => /^\d+$/.test(name));
+  const look = async () => {
+    const { seen, isEnd } = await page.getByTestId('results').evaluate(async list => {
+      await new Promise(drawn => requestAnimationFrame(() => requestIdleCallback(drawn)));
+      const all = [...list.querySelectorAll('[data-testid=virediroCard], [role=heading], h1')];
+      const seen = all.flatMap(element => {
         const { top, bottom } = element.getBoundingClientRect();
         const name = element.querySelector('img')?.src.match(/\/(\d+)\/images/)?.[1] ?? element.textContent;
         return bottom > 0 && top < innerHeight ? { name, y: list.scrollTop + top } : [];
-      }),
-    );
+      });
+      const isEnd = list.scrollTop + list.clientHeight > list.scrollHeight - 2;
+      list.scrollTo(0, isEnd ? 0 : list.scrollTop + 600);
+      return { seen, isEnd };
+    });
     for (const { name, y } of seen) {
-      const held = places.get(name);
-      if (!held) still = 0;
-      if (!held?.some(other => Math.abs(other - y) < 200)) places.set(name, [...(held ?? []), y]);
+      const held = places.get(name) ?? [];
+      if (!held.some(other => Math.abs(other - y) < 200)) places.set(name, [...held, y]);
     }
-    await page.mouse.wheel(0, 600);
-    await page.waitForTimeout(150);
-  }
-  return places;
+    return isEnd && homes().length;
+  };
+  await expect.poll(look, { intervals: [0] }).toBe(count);
+  return { homes: homes(), heading: places.get('نتائج قريبة')?.[0] ?? 0 };
 }
 
 test('three matches stand once each above those nearby, and no home comes twice', async ({
@@ -64,10 +71,7 @@ test('three matches stand once each above those nearby, and no home comes twice'
   await chip(page, 'فيلا').click();
   await expect(found(page)).toHaveText('3 نتائج');
   for (const banner of [invitation, bankBanner]) await expect(banner(page)).toBeAttached();
-  const places = await readThrough(page);
-  const [heading = 0] = places.get('نتائج قريبة') ?? [];
-  const homes = [...places].filter(([name]) => /^\d+$/.test(name));
-  expect(homes).toHaveLength(22);
+  const { homes, heading } = await readThrough(page, 22);
   expect(homes.filter(([, ys]) => ys.length > 1)).toEqual([]);
   const matches = homes.filter(([, [y = 0]]) => y < heading).map(([id]) => Number(id));
   const { body } = (await backEnd.requests(PROPERTIES_NEARBY_FILTER_URL)).at(-1)!;
@@ -318,12 +322,12 @@ test.describe('on a narrow phone', () => {
   test('without a match the filters to take back stand clear of the invitation', async ({ page }) => {
     await searched(page, { selection: [{ name: 'PropertyPrice', data: [{ min: 0, max: 1 }] }] });
     await open(page);
-    const below = await invitation(page).boundingBox();
-    const pill = await page
-      .getByRole('button', { name: /^إزالة/ })
-      .locator('..')
-      .boundingBox();
-    expect(below!.y - pill!.y - pill!.height).toBeGreaterThanOrEqual(16);
+    const pills = page.getByRole('button', { name: /^إزالة/ }).locator('..');
+    const gap = async () => {
+      const [below, pill] = [await invitation(page).boundingBox(), await pills.boundingBox()];
+      return below!.y - pill!.y - pill!.height;
+    };
+    await expect.poll(gap).toBeGreaterThanOrEqual(16);
   });
 });
 
