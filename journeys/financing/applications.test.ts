@@ -6,6 +6,7 @@ import {
 } from '../../src/services/endpoints/financing';
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { routes } from '../../src/services/names/routes';
+import { holdBack } from '../support/moments';
 import { goTo } from '../support/openAt';
 import { expect, signedIn, test } from '../support/test';
 import { choose, enterCode, field, openListing, posted, press, start } from './steps';
@@ -99,12 +100,13 @@ test('a loan that is granted under the page of another home closes its own form,
   await openListing(page, EXAMPLES.mortgage);
   await apply();
   await fillWork(page);
-  await backEnd.fault(LOAN_URL, { sent: '"status":1', delayMs: 3000 });
+  const letGo = await holdBack(page, LOAN_URL);
   const granted = page.waitForResponse(
     response => response.request().postData()?.includes('"status":1') === true,
   );
   await press(page, 'Submit');
   await openListing(page, EXAMPLES.deal);
+  letGo();
   await granted;
   await apply();
   const leads = await posted(backEnd, LOAN_URL, 3);

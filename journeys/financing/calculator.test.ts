@@ -1,6 +1,7 @@
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { CALCULATOR_LEAD_SUBMIT_URL, CALCULATOR_URL } from '../../src/services/endpoints/financing';
 import { openLink } from '../links/steps';
+import { holdBack } from '../support/moments';
 import { expect, test } from '../support/test';
 import { choose, eventNames, field, openListing, posted, press, slide, start } from './steps';
 
@@ -38,12 +39,13 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
   await press(page, 'Payment breakdown');
   await press(page, 'Apply now');
   await field(page, 'Mobile number').fill('512345678');
-  await backEnd.fault(CALCULATOR_LEAD_SUBMIT_URL, { delayMs: 3000 });
+  const letGo = await holdBack(page, CALCULATOR_LEAD_SUBMIT_URL);
   const sent = page.waitForResponse(`**${CALCULATOR_LEAD_SUBMIT_URL}`);
   await press(page, 'Send the request');
   // The answer waits for its own page.
   await openLink(page, `/web/en/property/sale/home-${EXAMPLES.bargain}`);
   await expect(estimate.last()).toContainText('5,063');
+  letGo();
   await sent;
   await expect(sheet).toBeHidden();
   await page.goBack();
