@@ -16,6 +16,8 @@ sweep('en', 'rests once nobody sees it', async ({ page, backEnd, visit }) => {
   await softly.poll(() => endlessOutOfView(page), 'moves out of view').toEqual([]);
   // It is the page that covers all others here.
   if (visit.route === routes.WALLET_CONTACT_PAGE_ROUTE) return;
+  // A map that is covered early still comes to the end of its loading.
+  await expect(page.locator('[data-testid=map][aria-busy=true]')).toHaveCount(0);
   await coverVisit(page);
   await backEnd.steer('DELETE', 'sockets');
   expect.soft(await workBeneath(page), 'goes on beneath another page').toEqual([]);
