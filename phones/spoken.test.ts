@@ -13,6 +13,8 @@ test('a refused code is said once to those who can’t see it', async () => {
   // A live region tells it on Android; iPhones know none.
   const { announceForAccessibilityWithOptions: say } = require('react-native').AccessibilityInfo;
   const words = process.env.EXPO_OS === 'ios' ? [refusal] : [];
+  await app.waitFor(() => expect(say).toHaveBeenCalledTimes(words.length));
+  // It has time to say it again.
   await new Promise(done => setTimeout(done, 1500));
   expect(say.mock.calls.map(([text]: [string]) => text)).toEqual(words);
 });

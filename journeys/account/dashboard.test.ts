@@ -14,8 +14,8 @@ test('the dashboard counts what the person has, anew on every return', async ({ 
     (await backEnd.requests(path)).flatMap(({ body }) =>
       (body as { onlyCount?: boolean }).onlyCount ? [body] : [],
     );
-  expect(await counts(AUCTION_LIST_URL)).toEqual([{ onlyCount: true }]);
-  expect(await counts(SAVE_ALL_SERVER_FAV_URL)).toHaveLength(2);
+  await expect.poll(() => counts(AUCTION_LIST_URL)).toEqual([{ onlyCount: true }]);
+  await expect.poll(() => counts(SAVE_ALL_SERVER_FAV_URL)).toHaveLength(2);
 
   // Saved on another phone.
   const { data } = await backEnd.signIn('500000001');

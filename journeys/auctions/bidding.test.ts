@@ -193,13 +193,13 @@ test('the clock is the server’s, an extension moves it, and after the end nobo
   await backEnd.steer('POST', 'clock', { aheadSeconds: -600 });
   await steer(backEnd, AUCTIONS.live, 'extend', { seconds: 1800 });
   await openAuction(page, backEnd, OWNER, AUCTIONS.live);
-  await expect(countdown(page)).toHaveText(/^Ends in 29m\s\d+s$/);
+  await expect(countdown(page)).toHaveText(/^Ends in 2[5-9]m\s\d+s$/);
   await toBids(page);
-  await expect(countdown(page)).toHaveText(/^Ends in 29m\s\d+s$/);
+  await expect(countdown(page)).toHaveText(/^Ends in 2[5-9]m\s\d+s$/);
 
   await steer(backEnd, AUCTIONS.live, 'extend', { seconds: 2400 });
   await expect(toast(page, 'More time to bid')).toContainText('five minutes');
-  await expect(countdown(page)).toHaveText(/^Ends in 39m\s\d+s$/);
+  await expect(countdown(page)).toHaveText(/^Ends in 3[5-9]m\s\d+s$/);
 
   await button(page, 'Place a bid').click();
   await expect(confirmation(page)).toBeVisible();

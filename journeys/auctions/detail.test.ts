@@ -171,9 +171,8 @@ test('a bid placed while the server took no connections shows once it does', asy
   // The next one is told by the room again, and once.
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText(/has bid 520\sSAR/)).toHaveCount(1);
-  const log = await backEnd.requests('/socket-log');
-  const types = log.map(({ query }) => query.type);
-  expect(types).toEqual(expect.arrayContaining(['auction_room', 'disconnect', 'bid_create']));
+  const types = async () => (await backEnd.requests('/socket-log')).map(({ query }) => query.type);
+  await expect.poll(types).toEqual(expect.arrayContaining(['auction_room', 'disconnect', 'bid_create']));
 });
 
 test('an auction that is opened without a connection loads once that is back', async ({ page, context }) => {

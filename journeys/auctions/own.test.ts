@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { AUCTIONS, BROKERS_AUCTIONS, biddingIdOf } from '../../sandbox/areas/auctions/seeds';
 import { AUCTION_LIST_URL, FOLLOWED_AUCTIONS } from '../../src/services/endpoints/auctions';
-import { GET_NOTIFY_LEAD } from '../../src/services/endpoints/requirements';
 import { SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { WAllet_AUCTION_TRANSACTION_HISTORY_URL } from '../../src/services/endpoints/wallet';
 import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { button, tab } from '../support/find';
+import { endSessionAt } from '../support/moments';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -92,9 +92,7 @@ test('a deposit on a card shows whatever the wallet answers', async ({ page, bac
   await sheet.getByRole('button', { name: 'Close' }).click();
   await expect(sheet).toHaveCount(0);
   await backEnd.mend();
-  // The last that the page asks by itself: it would learn of the end before the tap.
-  await expect.poll(async () => (await backEnd.requests(GET_NOTIFY_LEAD)).length).toBeGreaterThan(1);
-  await backEnd.steer('POST', 'endSessions');
+  await endSessionAt(page, backEnd, WAllet_AUCTION_TRANSACTION_HISTORY_URL);
   await strip.click();
   await expect(page.getByRole('heading', { name: 'You have been signed out.' })).toBeVisible();
   await expect(sheet).toHaveCount(0);

@@ -88,7 +88,7 @@ test('Live list: it follows the clock and its room, also on a phone whose clock 
       /join/.test(event),
     );
   await expect.poll(async () => (await joins()).length).toBeGreaterThan(0);
-  await steer(AUCTIONS.live, 'extend', { seconds: 20 });
+  await steer(AUCTIONS.live, 'extend', { seconds: 59 });
   await expect(soon).toHaveText(/^0m\s\d+s$/);
   await steer(AUCTIONS.live, 'extend', { seconds: 300 });
   await expect(soon).toHaveText(/^4m\s\d+s$/);

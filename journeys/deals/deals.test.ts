@@ -37,10 +37,9 @@ test('deals keep their search while homes are opened, and lead on where there ar
   await expect(page.getByText('See all homes in Jeddah')).toBeAttached();
   await button(page, 'Show homes').click();
   await expect(page.getByRole('heading', { name: 'Homes for sale in Jeddah' })).toBeVisible();
-  expect((await backEnd.bodies(PROPERTIES_FILTER_URL_V6)).at(-1)).toMatchObject({
-    cityId: 274,
-    page: 0,
-  });
+  await expect
+    .poll(async () => (await backEnd.bodies(PROPERTIES_FILTER_URL_V6)).at(-1))
+    .toMatchObject({ cityId: 274, page: 0 });
 });
 
 test('a guest comes back to the deal that they call about, and asks for a home like one that is withheld', async ({

@@ -8,6 +8,7 @@ import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { routes } from '../../src/services/names/routes';
 import { choose, field, press } from '../support/find';
 import { toListing } from '../support/listing';
+import { holdBack } from '../support/moments';
 import { back, goTo, start } from '../support/openAt';
 import { expect, signedIn, test } from '../support/test';
 import { enterCode, posted } from './steps';
@@ -101,12 +102,13 @@ test('a loan that is granted under the page of another home closes its own form,
   await toListing(page, EXAMPLES.mortgage);
   await apply();
   await fillWork(page);
-  await backEnd.fault(LOAN_URL, { sent: '"status":1', delayMs: 3000 });
+  const letGo = await holdBack(page, LOAN_URL);
   const granted = page.waitForResponse(
     response => response.request().postData()?.includes('"status":1') === true,
   );
   await press(page, 'Submit');
   await toListing(page, EXAMPLES.deal);
+  letGo();
   await granted;
   await apply();
   const leads = await posted(backEnd, LOAN_URL, 3);

@@ -3,6 +3,7 @@ import { CALCULATOR_LEAD_SUBMIT_URL, CALCULATOR_URL } from '../../src/services/e
 import { openLink, recorded } from '../support/door';
 import { choose, field, press } from '../support/find';
 import { toListing } from '../support/listing';
+import { holdBack } from '../support/moments';
 import { start } from '../support/openAt';
 import { expect, test } from '../support/test';
 import { posted, slide } from './steps';
@@ -41,12 +42,13 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
   await press(page, 'Payment breakdown');
   await press(page, 'Apply now');
   await field(page, 'Mobile number').fill('512345678');
-  await backEnd.fault(CALCULATOR_LEAD_SUBMIT_URL, { delayMs: 3000 });
+  const letGo = await holdBack(page, CALCULATOR_LEAD_SUBMIT_URL);
   const sent = page.waitForResponse(`**${CALCULATOR_LEAD_SUBMIT_URL}`);
   await press(page, 'Send the request');
   // The answer waits for its own page.
   await openLink(page, `/web/en/property/sale/home-${EXAMPLES.bargain}`);
   await expect(estimate.last()).toContainText('5,063');
+  letGo();
   await sent;
   await expect(sheet).toBeHidden();
   await page.goBack();

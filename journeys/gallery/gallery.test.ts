@@ -153,10 +153,11 @@ test.describe('by touch', () => {
     await expect(close).toBeHidden();
     expect(await scale()).toBeGreaterThan(1.1);
     expect(await scale()).toBeLessThan(2);
-    // The library ignores taps for a moment after a pinch, and nothing on the page tells when it takes them again.
-    await page.waitForTimeout(1000);
-    await page.mouse.dblclick(190, 350, { delay: 30 });
-    await expect.poll(scale).toBeCloseTo(1);
+    // The library ignores taps until the pinch has settled.
+    await expect(async () => {
+      await page.mouse.dblclick(190, 350, { delay: 30 });
+      await expect.poll(scale, { timeout: 1000 }).toBeCloseTo(1);
+    }).toPass();
     await expect(close).toBeVisible();
 
     await page.setViewportSize({ width: 400, height: 340 });

@@ -46,7 +46,7 @@ test('only active banners take room, and one for an auction opens it', async ({ 
   await promote(page, backEnd, [entry('Finance', false), entry('Valuation', false)]);
   await expect(projects).toBeVisible();
   await expect(banner('Finance')).toHaveCount(0);
-  expect(await room()).toBeLessThan(48);
+  await expect.poll(room).toBeLessThan(48);
 
   const missing = { mobileImage: `${server}/content/images/en/missing.webp` };
   const refused = page.waitForResponse(missing.mobileImage);

@@ -43,21 +43,20 @@ test('a recent search searches again, and stays as it is', async ({ page, backEn
 
   await button(page, CHIP).click();
   await expect(page.getByRole('heading', { name: /for rent in/ })).toBeVisible();
-  const asked = await lastBody(backEnd, PROPERTIES_FILTER_URL_V6);
-  expect(asked).toMatchObject({
+  const asked = () => lastBody(backEnd, PROPERTIES_FILTER_URL_V6);
+  await expect.poll(asked).toMatchObject({
     propertyFor: consts.PROPERTY_RENT,
     districtId: recent.districtId,
     propertyTypeData: expect.arrayContaining(['apartment', 'villa', 'floor']),
   });
-  expect(asked).not.toHaveProperty('priceRange');
+  expect(await asked()).not.toHaveProperty('priceRange');
 
   // Projects are for the whole city; the stored search keeps its districts.
   await button(page, 'Home').click();
   const projects = page.getByRole('heading', { name: 'Recommended projects' });
   await projects.locator('..').getByRole('button', { name: 'See all' }).click();
   await expect(page.getByRole('heading', { name: 'Projects for sale in Riyadh' })).toBeVisible();
-  const listed = await lastBody(backEnd, PROPERTIES_FILTER_URL);
-  expect(listed).toMatchObject({ cityId: 273 });
+  await expect.poll(() => lastBody(backEnd, PROPERTIES_FILTER_URL)).toMatchObject({ cityId: 273 });
   await page.getByRole('tab', { name: 'Search' }).click();
   await button(page, 'Home').click();
   await expect(button(page, CHIP)).toBeVisible();

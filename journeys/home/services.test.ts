@@ -42,16 +42,17 @@ test('a service and a rail lead to searches of their own, and the last search st
   const chip = page.getByRole('button', { name: /Rent.*Al Malqa/ });
   await openHome(page, backEnd);
   await expect(chip).toBeVisible();
-  const seeAll = page.getByRole('button', { name: 'See all' });
+  const seeAll = (rail: string) =>
+    page.getByRole('heading', { name: rail }).locator('..').getByRole('button', { name: 'See all' }).click();
 
-  await seeAll.nth(0).click();
+  await seeAll('Recommended homes');
   const { propertySubTypeSlug: propertyTypeData } = LAST;
   await expect
     .poll(() => asked())
     .toMatchObject({ pageSize: 16, propertyFor: 'rent', districtId: DISTRICTS, propertyTypeData });
 
   await button(page, 'Home').click();
-  await seeAll.nth(1).click();
+  await seeAll('Recommended projects');
   const projects = () => asked(PROPERTIES_FILTER_URL);
   // The home page's own requests name the city as text.
   await expect.poll(projects).toMatchObject({ project: true, cityId: 273 });

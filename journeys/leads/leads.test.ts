@@ -95,9 +95,9 @@ test('a guest who taps the viewing line signs in, leaves one lead and reaches th
   await expect.poll(() => opened(page)).toHaveLength(1);
   const [chat = ''] = await opened(page);
   expect(new URL(chat).searchParams.get('text')).toContain('/ar/property/sale/');
-  expect(await backEnd.steer('GET', 'leads')).toMatchObject([
-    { entityId: EXAMPLES.detailed, ctaType: 'whatsapp' },
-  ]);
+  await expect
+    .poll(() => backEnd.steer('GET', 'leads'))
+    .toMatchObject([{ entityId: EXAMPLES.detailed, ctaType: 'whatsapp' }]);
   await expect(line).toHaveText(before);
 });
 

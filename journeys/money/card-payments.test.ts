@@ -11,6 +11,7 @@ import { REMOVE_PRE_RESERVE_URL } from '../../src/services/endpoints/reservation
 import { routes } from '../../src/services/names/routes';
 import { atCardPage, bankPage, orders, payUnseen } from '../payments/steps';
 import { button } from '../support/find';
+import { endSessionAt } from '../support/moments';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -128,7 +129,7 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
   async 'the session ends meanwhile'(page, backEnd, flow) {
     await toBank(page, flow);
     await payUnseen(page, backEnd);
-    await backEnd.steer('POST', 'endSessions');
+    await endSessionAt(page, backEnd, flow.status);
     await close(page);
     await pressAgain(page, flow);
     await signInAgain(page, flow.person);

@@ -17,7 +17,8 @@ import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { atCardPage, bankPage, orders, payUnseen } from '../payments/steps';
 import { button } from '../support/find';
-import { back, openAt } from '../support/openAt';
+import { pressBack } from '../support/moments';
+import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 const OWNER = '500000001';
@@ -169,11 +170,9 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await flow.send(page);
     await signInAgain(page, OWNER);
   },
-  async 'the button is pressed twice, and Back'(page, backEnd, flow) {
-    await backEnd.fault(flow.request, { delayMs: 1500 });
+  async 'the button is pressed twice, and Back'(page, _, flow) {
+    await holdAnswer(page, flow, () => pressBack(page));
     await flow.send(page, { clickCount: 2 });
-    await expect.poll(async () => (await backEnd.requests(flow.request)).length).toBe(1);
-    await back(page);
   },
 };
 

@@ -62,12 +62,24 @@ test('the notice of a match brings its broker to the open requirement, and opens
   page,
   backEnd,
 }) => {
-  const noticed = async () => {
+  const notice = page.getByRole('link', { name: 'My requirements' }).last();
+  /** The notice soon goes, and comes again as long as the back end tells of the match. */
+  async function noticed() {
     const match = { requirementId: 9112, brokerId: 1 };
-    await backEnd.fault(GET_NOTIFY_LEAD, { body: { status: true, data: match }, times: 1 });
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-    return page.getByRole('link', { name: 'My requirements' });
-  };
+    await backEnd.fault(GET_NOTIFY_LEAD, { body: { status: true, data: match } });
+    // Whoever comes back while the app is asking already gets that answer.
+    await expect
+      .poll(async () => {
+        await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+        return notice.count();
+      })
+      .toBe(1);
+  }
+  async function openNotice() {
+    await notice.click();
+    await backEnd.mend();
+    await expect(notice).toHaveCount(0);
+  }
   await start(page, backEnd);
   await openRequirement(page, 9112);
   await expect(brokers(page)).toHaveCount(3);
@@ -75,15 +87,15 @@ test('the notice of a match brings its broker to the open requirement, and opens
   const added = await backEnd.ask(REQUEST_MORE_AGENTS, { requirementId: 9112 }, data.token);
   const matched = 3 + added.data.length;
   expect(matched).toBeGreaterThan(3);
-  const notice = await noticed();
+  await noticed();
   await expect(brokers(page)).toHaveCount(matched);
-  await notice.click();
-  await expect(notice).toHaveCount(0);
+  await openNotice();
   await expect(brokers(page)).toHaveCount(matched);
 
   await openRequirement(page, 9111);
   await expect(brokers(page)).toHaveCount(3);
-  await (await noticed()).click();
+  await noticed();
+  await openNotice();
   await expect(brokers(page)).toHaveCount(matched);
   await button(page, 'Back').click();
   await expect(brokers(page)).toHaveCount(3);

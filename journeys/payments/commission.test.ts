@@ -8,6 +8,7 @@ import {
 import { routes } from '../../src/services/names/routes';
 import { act, cards, chooseStatus, openAs, passOffer, statusBox } from '../myListings/myListings';
 import { button } from '../support/find';
+import { holdBack, pressBack } from '../support/moments';
 import { back, goTo } from '../support/openAt';
 import { expect, test } from '../support/test';
 import { atCardPage, orders } from './steps';
@@ -37,11 +38,12 @@ test('a sale’s commission is paid once, and a rental’s is declined', async (
   await atCardPage(page, 'Let the bank refuse the card');
   await expect(page.getByText('Your bank refused the card.')).toBeVisible();
   await button(page, 'Pay now').click();
-  await backEnd.fault(PAYMENT_STATUS_API, { delayMs: 4000 });
+  const letGo = await holdBack(page, PAYMENT_STATUS_API);
   await atCardPage(page, 'Pay 500 SAR');
   // Back must not lose the verdict that is on its way.
   await expect(page).toHaveURL(/payment-section/);
-  await back(page);
+  await pressBack(page);
+  letGo();
   await expect(page.getByRole('alert').last()).toContainText(/Payment successful.*7400002.*500 SAR/);
   await button(page, 'Done').click();
 

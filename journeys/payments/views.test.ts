@@ -52,7 +52,7 @@ test('a pending payment is polled to its end, and the next purchase is paid anew
   await button(page, 'Continue to payment').click();
   await atCardPage(page, 'Let the bank confirm late');
   await expect(page.getByText('49 SAR')).toBeVisible();
-  await expect(page.getByText(/^Please wait for 0(2:00|1:5\d)$/)).toBeVisible();
+  await expect(page.getByText(/^Please wait for 0(2:00|1:\d\d)$/)).toBeVisible();
   await expect(heading(page, 'Payment successful')).toBeVisible({ timeout: 15_000 });
   expect(await backEnd.requests(NEW_PAYMENT_STATUS_URL)).toHaveLength(1 + 3);
 

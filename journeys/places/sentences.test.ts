@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { PROPERTIES_FILTER_URL_V5 } from '../../src/services/endpoints/listings';
 import { SEARCH_TEXT_URL } from '../../src/services/endpoints/places';
+import { holdBack } from '../support/moments';
 import { expect, open, test } from '../support/test';
 
 const sentence = (page: Page) => page.getByRole('textbox', { name: 'What are you looking for?' });
@@ -47,13 +48,14 @@ test('a sentence that nobody understands stays, to be said in other words', asyn
   await expect(page.getByRole('heading', { name: 'Homes for sale in Abha' })).toBeVisible();
 });
 
-test('an answer that comes after the search was closed changes nothing', async ({ page, backEnd }) => {
-  await backEnd.fault(SEARCH_TEXT_URL, { delayMs: 1500 });
+test('an answer that comes after the search was closed changes nothing', async ({ page }) => {
+  const letGo = await holdBack(page, SEARCH_TEXT_URL);
   await open(page, '/', { language: 'en' });
   const answer = page.waitForResponse(response => response.url().includes(SEARCH_TEXT_URL));
   await say(page, 'villa for rent in Riyadh');
   await expect(page.getByRole('tab', { name: 'By place' })).toBeDisabled();
   await page.getByRole('button', { name: 'Close' }).click();
+  letGo();
   await (await answer).finished();
 
   const title = page.getByRole('heading', { name: 'Homes for sale in Saudi Arabia' });

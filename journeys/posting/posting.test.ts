@@ -1,11 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
 import { makePlace } from '../../src/domain/places/places';
+import { PP_IMAGE_UPLOAD_URL } from '../../src/services/endpoints/files';
 import * as urls from '../../src/services/endpoints/posting';
 import { events } from '../../src/services/names/events';
 import { opened, recorded } from '../support/door';
 import { addFiles, photo } from '../support/files';
 import { button, field } from '../support/find';
 import { atRest } from '../support/map';
+import { endSessionAt } from '../support/moments';
 import { goTo, openAt } from '../support/openAt';
 import { searched } from '../support/searched';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
@@ -266,7 +268,7 @@ test('a draft resumes after a restart, and going back never makes a second one',
   for (const counter of ['3/7', '4/7', '5/7']) await next(page, counter);
   await expect(tiles).toHaveCount(1);
   await expect(link).toHaveValue('https://youtu.be/tour1');
-  await backEnd.steer('POST', 'endSessions');
+  await endSessionAt(page, backEnd, PP_IMAGE_UPLOAD_URL);
   await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(2)]);
   await expect(button(page, 'Sign in')).toBeVisible();
   await expect(button(page, 'Back')).toBeVisible();

@@ -10,6 +10,7 @@ import { routes } from '../../src/services/names/routes';
 import { openLink } from '../support/door';
 import { button } from '../support/find';
 import { openListing } from '../support/listing';
+import { holdBack, pressBack } from '../support/moments';
 import { back, goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -106,7 +107,7 @@ test('a guest signs in on the way, and their first requirement is posted once', 
   await button(page, 'إرسال الرمز').click();
   // The success page offers to explore only where it cannot offer the premium plan.
   await backEnd.fault('eligib', { body: { status: true, data: { eligibleToUpgrade: false } } });
-  await backEnd.fault(POST_REQUIREMENT_LITE, { method: 'POST', delayMs: 3000 });
+  const letGo = await holdBack(page, POST_REQUIREMENT_LITE);
   const posting = page.waitForRequest(
     request => request.method() === 'POST' && request.url().endsWith(POST_REQUIREMENT_LITE),
   );
@@ -114,7 +115,8 @@ test('a guest signs in on the way, and their first requirement is posted once', 
   // Leaving now would lose the response, and the form would post again.
   await posting;
   await expect(page).toHaveURL(contactPage);
-  await back(page);
+  await pressBack(page);
+  letGo();
   await expect(page).toHaveURL(success);
   expect(await backEnd.requests(LOGIN_URL)).toHaveLength(1);
   const sent = await posts(backEnd);

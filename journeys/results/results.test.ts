@@ -331,12 +331,12 @@ test.describe('on a narrow phone', () => {
   test('without a match the filters to take back stand clear of the invitation', async ({ page }) => {
     await searched(page, { selection: [{ name: 'PropertyPrice', data: [{ min: 0, max: 1 }] }] });
     await open(page);
-    const below = await invitation(page).boundingBox();
-    const pill = await page
-      .getByRole('button', { name: /^إزالة/ })
-      .locator('..')
-      .boundingBox();
-    expect(below!.y - pill!.y - pill!.height).toBeGreaterThanOrEqual(16);
+    const pills = page.getByRole('button', { name: /^إزالة/ }).locator('..');
+    const gap = async () => {
+      const [below, pill] = [await invitation(page).boundingBox(), await pills.boundingBox()];
+      return below!.y - pill!.y - pill!.height;
+    };
+    await expect.poll(gap).toBeGreaterThanOrEqual(16);
   });
 });
 

@@ -8,6 +8,7 @@ import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { button, cards, tab } from '../support/find';
 import { toListing } from '../support/listing';
+import { holdBack } from '../support/moments';
 import { goTo, start } from '../support/openAt';
 import { askForCode, type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -135,9 +136,10 @@ test('contacted, seen and saved never mix, and a failure is no empty list', asyn
   await backEnd.fault(UN_SAVE_FAV_URL, {
     status: 200,
     body: { status: false, message: 'ليس الآن' },
-    delayMs: 2000,
   });
+  const letGo = await holdBack(page, UN_SAVE_FAV_URL);
   await held.getByRole('button', { name: 'محفوظ', exact: true }).click();
   await expect(held).toHaveCount(0);
+  letGo();
   await expect(held).toHaveCount(1);
 });

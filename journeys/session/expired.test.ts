@@ -19,6 +19,7 @@ import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { PEOPLE } from '../../src/testing/visits/visit';
 import { field, press } from '../support/find';
+import { endSessionAt } from '../support/moments';
 import { goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -239,9 +240,9 @@ async function signInAgain(page: Page, phone: string) {
 }
 
 /** Presses the button with a session that has just ended, and sees that one is told. */
-async function sendTooLate(page: Page, backEnd: BackEnd, name: string) {
+async function sendTooLate(page: Page, backEnd: BackEnd, name: string, url: string) {
   await backEnd.steer('DELETE', 'log');
-  await backEnd.steer('POST', 'endSessions');
+  await endSessionAt(page, backEnd, url);
   await press(page, name);
   await expect(page.getByText('You have been signed out.').last()).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
@@ -264,7 +265,7 @@ for (const [person, forms] of Object.entries(FORMS))
         await fill?.(page);
         for (const [label, text] of Object.entries(typed)) await field(page, label).fill(text);
 
-        await sendTooLate(page, backEnd, button);
+        await sendTooLate(page, backEnd, button, url);
         await signInAgain(page, phone);
         for (const each of chosen) await expect(option(page, each)).toBeChecked();
         for (const [label, text] of Object.entries(typed)) await expect(field(page, label)).toHaveValue(text);
@@ -285,7 +286,7 @@ test('somebody else finds nothing of it', async ({ page, backEnd }) => {
   await openAt(page, routes.DELETE_ACCOUNT_PAGE_ROUTE);
   await field(page, 'Why are you leaving?').fill('I found a home');
   await press(page, 'Delete');
-  await sendTooLate(page, backEnd, 'Delete my account');
+  await sendTooLate(page, backEnd, 'Delete my account', DELETE_ACCOUNT_URL);
   expect(await backEnd.requests(DELETE_ACCOUNT_URL)).toMatchObject([{ status: 401 }]);
   await signInAgain(page, PEOPLE.resident);
   await expect(page.getByText('Maryam Hassan Idris Karim')).toBeVisible();

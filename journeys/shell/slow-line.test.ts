@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { routes } from '../../src/services/names/routes';
 import { goTo, start } from '../support/openAt';
@@ -53,22 +53,18 @@ test('the home page loads few photos beyond those in view', async ({ page }) => 
 test("a tapped photo shows at once in the size at hand, and a slide's time begins when its photo has come", async ({
   page,
 }) => {
-  const HELD = 6000;
   await start(page);
   await goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.deal } });
   const photo = page.getByTestId('mediaCarousel').getByRole('button', { name: 'Photo 1' });
   await expect(photo.locator('img[src*="/images/"]')).toBeVisible();
-  let cameAt = 0;
-  await page.route(/h=533/, async route => {
-    if (!cameAt) {
-      cameAt = Date.now() + HELD;
-      await new Promise(done => setTimeout(done, HELD));
-    }
-    await route.continue();
-  });
+  const large = new Promise<Route>(hold => page.route(/h=533/, hold, { times: 1 }));
   await photo.click();
   const gallery = page.getByTestId('gallery');
-  await expect(gallery.locator('img[src*="/images/"]').first()).toBeVisible({ timeout: HELD / 2 });
+  await expect(gallery.locator('img[src*="/images/"]').first()).toBeVisible();
+  // Longer than a slide lasts.
+  await page.waitForTimeout(6000);
+  const cameAt = Date.now();
+  await (await large).continue();
   await expect(gallery.getByRole('img', { name: /^2 of/ })).toBeVisible();
   expect(Date.now() - cameAt).toBeGreaterThan(4000);
 });

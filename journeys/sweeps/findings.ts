@@ -78,10 +78,8 @@ export async function accessibilityFaults(page: Page) {
 
 /** Endless animations that run far above or below the screen. */
 export const endlessOutOfView = (page: Page) =>
-  page.evaluate(async () => {
-    // What shows is looked at once a second.
-    await new Promise(done => setTimeout(done, 1200));
-    return document.getAnimations().flatMap(({ playState, effect }) => {
+  page.evaluate(() =>
+    document.getAnimations().flatMap(({ playState, effect }) => {
       const { target } = effect as KeyframeEffect;
       if (playState !== 'running' || effect?.getTiming().iterations !== Infinity || !target) return [];
       const { top, bottom } = target.getBoundingClientRect();
@@ -89,8 +87,8 @@ export const endlessOutOfView = (page: Page) =>
       return isNear || target.closest('[inert]')
         ? []
         : [`at ${Math.round(top)}: ${target.outerHTML.slice(0, 200)}`];
-    });
-  });
+    }),
+  );
 
 /** Seconds of life in which a covered page may do nothing. */
 const WATCHED_MS = 1500;

@@ -11,7 +11,13 @@ test.slow();
 const MOVING = /timer|\d+[smhd] |\d [سد]( |$)|\d\d:\d\d|people are viewing|يشاهدون هذا|photo|gallery|- img/i;
 /** News that comes once, with what belongs to it. */
 const NEWS = /^( *)- alert.*\n(\1 +.*\n)*/gm;
+/** How far ahead a list has made its rows depends on when they came, so those far below the screen don't count. */
+const hideFarRows = (page: Page) =>
+  page.locator('[style*="contain:"]').evaluateAll(rows => {
+    for (const row of rows) if (row.getBoundingClientRect().top > 2 * innerHeight) row.ariaHidden = 'true';
+  });
 const said = async (page: Page) => {
+  await hideFarRows(page);
   const lines = (await page.locator('body').ariaSnapshot()).replace(NEWS, '').split('\n');
   return lines
     .filter(line => !MOVING.test(line))

@@ -9,10 +9,15 @@ import { coverVisit } from './visiting';
 test.use({ trace: 'off', keepsSessions: true });
 test.slow();
 
+const softly = expect.configure({ soft: true });
+
 sweep('en', 'rests once nobody sees it', async ({ page, backEnd, visit }) => {
-  expect.soft(await endlessOutOfView(page), 'moves out of view').toEqual([]);
+  // What shows is looked at once a second.
+  await softly.poll(() => endlessOutOfView(page), 'moves out of view').toEqual([]);
   // It is the page that covers all others here.
   if (visit.route === routes.WALLET_CONTACT_PAGE_ROUTE) return;
+  // A map that is covered early still comes to the end of its loading.
+  await expect(page.locator('[data-testid=map][aria-busy=true]')).toHaveCount(0);
   await coverVisit(page);
   await backEnd.steer('DELETE', 'sockets');
   expect.soft(await workBeneath(page), 'goes on beneath another page').toEqual([]);

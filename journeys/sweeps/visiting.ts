@@ -53,7 +53,8 @@ async function watchLoading(page: Page) {
   /** What has just arrived is drawn first, and may ask for more. A detail page adds its blocks one at a time. */
   const isDrawn = () =>
     page.evaluate(async quiet => {
-      await new Promise(done => requestIdleCallback(done, { timeout: 1000 }));
+      // What waits for a frame comes first: on a busy machine that takes longer than the moment.
+      await new Promise(done => requestAnimationFrame(() => requestIdleCallback(done, { timeout: 1000 })));
       const isGrowing = document.querySelector('[data-testid=growingBlocks]') !== null;
       return !isGrowing && performance.now() - (globalThis as Home).drawnAt! > quiet;
     }, QUIET_MS);

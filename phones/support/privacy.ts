@@ -119,7 +119,9 @@ export const leftBehind = () =>
       [...told]
         .filter(field => heldIn(name).some(now => now[field] && !isDeepStrictEqual(now[field], start[field])))
         .map(field => `${name}.${field}`),
-    );
+    )
+    // Any answer may correct the phone's clock, which is nobody's.
+    .filter(field => field !== 'auctionReducer.aheadAtMost');
 
 /** All texts and fields in the app with the person's phone number, national ID or IBAN. */
 export function personalTexts(phoneNumber: string) {

@@ -1,4 +1,10 @@
+import * as session from '#/features/session/session';
+import * as features from './features';
 import type { configureStore as Configure } from './store';
+
+// Almost the whole app, which takes long to load. What a tab knows of the record lies outside, so one copy serves all.
+jest.doMock('./features', () => features);
+jest.doMock('#/features/session/session', () => session);
 
 /** The app as it starts on what is stored: each time anew, as after a reload or in another tab. */
 async function restored() {
