@@ -119,8 +119,11 @@ test('only an accepted rating is thanked for, and further brokers run out', asyn
   await expect(brokers(page)).toHaveCount(3);
   const [accepted, refused] = [brokers(page).first(), brokers(page).last()];
   await openRatingForm(refused, 2);
+  await page.getByRole('textbox').fill('Never called');
   await button(page, 'Submit').click();
-  await expect(sheet(page)).toHaveCount(0);
+  await expect(page.getByText('This rating was not accepted.')).toBeVisible();
+  await expect(page.getByRole('textbox')).toHaveValue('Never called');
+  await button(page, 'Close').click();
 
   await openRatingForm(accepted, 4);
   await page.getByRole('checkbox', { name: 'More choice' }).click();

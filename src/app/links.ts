@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
+import { isRefusal, showFailure } from '#/components/notices/outcomes';
 import { moduleTypes } from '#/domain/links/modules';
 import type { LinkRecord } from '#/domain/links/record';
 import {
@@ -20,6 +21,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { makeCall, openWhastApp } from '#/services/phone';
 import { beforeRestart } from '#/services/restart';
+import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 
 declare module '#/services/bus' {
@@ -50,6 +52,7 @@ type Options = { isLogin?: boolean; phoneNumber?: string };
 
 function openLink(
   { getState, dispatch }: AppStore,
+  resolve: (url: string, onSuccess: (link: DeepLinkData) => void) => void,
   hold: (link: ResolvedLink) => void,
   url: string,
   { isLogin = false, phoneNumber = '' }: Options = {},
@@ -76,7 +79,7 @@ function openLink(
       addTrackingEvent(deepLinkData.data, url);
       emit('APP_OPEN_VIA_DEEPLINK', {});
     };
-    dispatch(fetchResolveDeeplinkURL({ url, onSuccess }));
+    resolve(url, onSuccess);
   }
   log(events.DEEPLINK_REDIRECTED_EVENT);
   log(url);
@@ -93,8 +96,16 @@ export function useLinks() {
     setLink(resolved);
   });
   useBus('SIGN_IN_LINK', url => setSignInLink({ url }));
+  const resolving = useAnswer(fetchResolveDeeplinkURL.type, {
+    // One that leads nowhere says nothing, but without an answer a tapped message would seem dead.
+    failed: (reason, _, status) => void (isRefusal(reason, status) || showFailure()),
+  });
+  const resolve = useEffectEvent((url: string, onSuccess: (link: DeepLinkData) => void) =>
+    resolving.send({ data: { url, onSuccess } }),
+  );
   useEffect(() => {
-    const handleDeeplink = (url: string, options?: Options) => openLink(store, setLink, url, options);
+    const handleDeeplink = (url: string, options?: Options) =>
+      openLink(store, resolve, setLink, url, options);
     freshLaunchLink().then(url => handleDeeplink(url ?? ''));
     const stops = [
       onLink(url => handleDeeplink(url)),

@@ -1,9 +1,10 @@
-import { act, render, renderHook } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { updateUserInfo } from '#/features/session/state/user';
 import { type ParamsOf, routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { LeftCheck } from './LeftCheck';
+import { UserCompanyVerificationPage } from './screens/UserCompanyVerificationPage';
 import { useIdentityCheck } from './useIdentityCheck';
 import { useNationalIdCheck } from './useNationalIdCheck';
 
@@ -56,6 +57,18 @@ test.each(['refused without a word', 'unanswered'])(
     expect(mockShown.mock.lastCall).toMatchObject([{ text: strings('app.somethingWentWrong') }]);
   },
 );
+
+test('a company’s name that got no answer stays typed, and the person learns that it was not saved', async () => {
+  const { calls, onPage } = start();
+  render(<UserCompanyVerificationPage callprofileData={() => {}} />, { wrapper: onPage });
+  const field = () => screen.getByLabelText(strings('postProperty.userVerification.companyName'));
+  fireEvent.changeText(field(), 'Acme');
+  const button = { name: strings('postProperty.userVerification._verify') };
+  await act(async () => fireEvent.press(screen.getByRole('button', button)));
+  await calls.at(-1)?.fail();
+  expect(field().props.value).toBe('Acme');
+  expect(mockShown.mock.lastCall).toMatchObject([{ text: strings('app.somethingWentWrong') }]);
+});
 
 test('the check inside the app tells whoever asked for it that it has failed', async () => {
   const { calls, ends, opened, inStore } = begin(true);

@@ -1,3 +1,4 @@
+import { showFailure } from '#/components/notices/outcomes';
 import type { Id } from '#/domain/listing/listingRecord';
 import { handleButtonText, isFreePlan, isUnlocked } from '#/domain/listing/valuation';
 import { useIsSignedIn } from '#/features/session/selectors';
@@ -9,6 +10,7 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import {
   insightsViewRequest,
@@ -25,6 +27,7 @@ export function useInsightsLock(propertyId: Id) {
   const isSignedIn = useIsSignedIn();
   const allowance = useApp(selectAllowance) ?? {};
   const isLoading = useApp(selectIsInsightsLoading);
+  const unlock = useAnswer('saveInsightsReducer/saveInsightsRequest', { failed: showFailure });
   // The user may come back from signing in or from buying a plan.
   useOnFocus(() => dispatch(insightsViewRequest()), Number(isSignedIn));
 
@@ -42,7 +45,7 @@ export function useInsightsLock(propertyId: Id) {
       trackEventName(events.INSIGHTS_UPGRADE_CLICKED);
     } else {
       trackEventName(events.INSIGHTS_UNLOCK_CLICKED, { remaining_view_count: remaingViews });
-      dispatch(saveInsightsRequest({ isPaid: !isFreePlan(allowance), propertyId }));
+      unlock.send(saveInsightsRequest({ isPaid: !isFreePlan(allowance), propertyId }).payload);
     }
   }
 

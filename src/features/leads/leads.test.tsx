@@ -18,7 +18,7 @@ import { params } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { DEFAULT_ERROR_STRING } from '#/services/network';
 import type { ScreenProps } from '#/services/screens';
-import { setI18nConfig } from '#/services/texts';
+import { setI18nConfig, strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { RequestCallbackSuccessScreen } from './screens/RequestCallbackSuccessScreen';
 import { ContactBar } from './widgets/ContactBar';
@@ -199,13 +199,15 @@ describe('the contact bar', () => {
 
   test('requests a call back where the experiment offers it', async () => {
     jest.spyOn(remote, 'getRequestCallbackCtaABvalue').mockReturnValue(true);
-    const { navigate, store } = show(<ContactBar listing={open()} />, true);
+    const { navigate, sent, store } = show(<ContactBar listing={open()} />, true);
     await press('Request a call back');
     expect([eventNames(), mockOpened]).toEqual([[events.REQUEST_CALL_BACK], []]);
     expect(store.getState().requestCallBackReducer.successScreenItem.id).toBe(id);
     expect(navigate).toHaveBeenCalledWith(routes.REQUEST_CALLBACK_SUCCESS_SCREEN, {
       params: { isRCB: true, screen_type: consts.PDP_PAGE },
     });
+    await sent(SAVE_LEAD_CONTACTED)[0]?.fail();
+    expect(mockMessages).toEqual([strings('callBackLeadInfo.notSent')]);
   });
 
   test('forgets whom a person called when they sign out', async () => {

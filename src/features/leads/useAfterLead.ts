@@ -11,8 +11,10 @@ import { params } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { updateSuccessScreenPropertyItem } from './state/callBack';
+import { showRefusal } from './state/viewing';
 
 /** The texts that a call-back request takes to the sign-in. Both languages' fields hold the current one. */
 function requestCallbackParams(ownerName?: string): Pick<ListingRecord, 'leadContactInfo'> {
@@ -38,8 +40,12 @@ export function useAfterLead({ view, record, place }: OpenListing) {
     store.dispatch(updateSuccessScreenPropertyItem(record));
     navigation.navigate(routes.REQUEST_CALLBACK_SUCCESS_SCREEN, { params: { isRCB, screen_type: page } });
   };
+  // Of all leads only this one is waited for: nobody would call.
+  const lead = useAnswer(saveVisitedPropertyToServer.type, {
+    failed: () => showRefusal(strings('callBackLeadInfo.notSent')),
+  });
   const sendLead = () => {
-    store.dispatch(saveVisitedPropertyToServer({ leadData: leadOf(view.id, view.lead, page, consts.CALL) }));
+    lead.send({ data: { leadData: leadOf(view.id, view.lead, page, consts.CALL) } });
     markContacted(store, view);
     open(true);
   };

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { findPlaces, mapServiceDirections } from '#/services/placeService/mapService';
+import { strings } from '#/services/texts';
 import { holdRequests } from '#/testing/outsideServices';
 import { start } from '#/testing/store';
 import { getAllPOIsAction, selectDeselectPoiBtnAction } from './state/pointsOfInterest';
@@ -7,6 +8,9 @@ import { ButtonList, createSurroundings } from './state/surroundings';
 import { useDrivingRoute } from './useDrivingRoute';
 import { usePickedPoint } from './usePickedPoint';
 import { usePlaceSearch } from './usePlaceSearch';
+
+const mockShown = jest.fn();
+jest.mock('#/components/notices/Banner', () => ({ showBanner: (banner: object) => mockShown(banner) }));
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -80,7 +84,26 @@ test('only the newest text’s response or failure counts', async () => {
 
   act(() => void result.current.type('al ma'));
   await calls[3]!.fail();
-  expect(result.current).toMatchObject({ text: '', suggestions: [], isSearching: false });
+  expect(result.current).toMatchObject({
+    text: 'al ma',
+    suggestions: [],
+    isSearching: false,
+    hasNoMatch: false,
+  });
+});
+
+test('a suggestion whose place got no answer can be picked again', async () => {
+  const calls = holdRequests(act);
+  const { result } = renderHook(() => usePlaceSearch(findPlaces));
+  act(() => void result.current.type('al m'));
+  await calls[0]!.answer({ suggestions: [{ feature_name: 'Al Malqa', action: { body: {} } }] });
+  const [suggestion] = result.current.suggestions;
+  act(() => void result.current.pick(suggestion!));
+  await calls[1]!.fail();
+  expect(mockShown).toHaveBeenCalledWith(
+    expect.objectContaining({ text: strings('app.somethingWentWrong') }),
+  );
+  expect(result.current).toMatchObject({ text: 'al m', suggestions: [suggestion], isSearching: false });
 });
 
 test('a moved pin counts at once, and gets no earlier move’s address', async () => {

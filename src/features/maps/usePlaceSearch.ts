@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { showFailure } from '#/components/notices/outcomes';
 import type { FindPlaces, Suggestion } from '#/services/placeService/client';
 import { useNewest } from './useNewest';
 
@@ -24,7 +25,8 @@ export function usePlaceSearch(find: FindPlaces, initialText = '') {
     setSearch(before => ({ ...before, text, isSearching: true }));
     const suggestions = await find(text).catch(() => undefined);
     if (!isNewest()) return;
-    setSearch(suggestions ? { ...resting(text), suggestions, hasNoMatch: !suggestions.length } : resting(''));
+    // After a failure the text stays: the next letter asks again.
+    setSearch({ ...resting(text), suggestions: suggestions ?? [], hasNoMatch: suggestions?.length === 0 });
   };
 
   /**
@@ -33,13 +35,17 @@ export function usePlaceSearch(find: FindPlaces, initialText = '') {
    */
   const pick = async (suggestion: Suggestion) => {
     const isNewest = begin();
-    setSearch(before => ({ ...resting(before.text), isSearching: true }));
+    setSearch(before => ({ ...before, isSearching: true }));
     const place = await suggestion.retrieve().then(
       found => found ?? null,
       () => undefined,
     );
     if (!isNewest()) return undefined;
-    setSearch(before => resting(place?.name ?? before.text));
+    if (place === undefined) {
+      showFailure();
+      // They can be picked once more.
+      setSearch(before => ({ ...before, isSearching: false }));
+    } else setSearch(before => resting(place?.name ?? before.text));
     return place;
   };
 

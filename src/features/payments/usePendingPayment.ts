@@ -41,6 +41,8 @@ export function usePendingPayment(checkoutId: string, purchase: InsightRoutePara
       const wait = milliseconds(data.waitTimeInSec);
       if (wait) setUntil(Date.now() + wait);
     },
+    // The payment may be confirmed all the same.
+    failed: () => setCurrent({}),
   });
   const askFacts = useEffectEvent((checkoutId: string) => facts.send({ bodyData: { checkoutId } }));
   useEffect(() => askFacts(checkoutId), [checkoutId]);

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { failureText, isRefusal } from '#/components/notices/outcomes';
 import { isComplete, wholeIban } from '#/domain/money/iban';
 import { getBankName } from '#/features/wallet/state/actions';
 import { isRTL } from '#/platform/direction';
@@ -18,7 +19,12 @@ export function useBankName(typed: string) {
       const name = body.status === false ? undefined : body.data?.[isRTL() ? 'bankAr' : 'bankEn'];
       setFound({ ...payload.data.param, name, problem: body.message });
     },
-    failed: (_, { payload }) => setFound(payload.data.param),
+    // Without an answer nothing is known to be wrong with the IBAN.
+    failed: (reason, { payload }, status) =>
+      setFound({
+        ...payload.data.param,
+        problem: isRefusal(reason, status) ? undefined : failureText(reason),
+      }),
   });
   const lookUp = () => {
     if (iban) send({ data: { param: { iban } } });

@@ -1,18 +1,21 @@
 import { useRef } from 'react';
+import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
-import { failureText } from '#/components/notices/outcomes';
+import { failureText, isRefusal } from '#/components/notices/outcomes';
+import type { Id } from '#/domain/listing/listingRecord';
 import type { RunningListing } from '#/domain/posting/sections';
-import { STEP_NAME_MEDIA, STEPS, type StepName } from '#/domain/posting/steps';
+import { getCurrentStep, STEP_NAME_MEDIA, STEPS, type StepList, type StepName } from '#/domain/posting/steps';
 import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
 import type { EventParams } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useScreenTrail } from '#/services/screenTrail';
-import { useAppDispatch } from '#/state/actions';
+import { type AppState, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { Body } from './state/bodies';
 import { renewGeneratedText } from './state/generatedText';
-import { postProperty, savePPDataLocally } from './state/listing';
+import { fetchPPSteps, postProperty, savePPDataLocally } from './state/listing';
 import { postPropertyMediaData } from './state/media';
 import type { StepProps } from './steps/stepProps';
 import { useSection } from './useSection';
@@ -45,8 +48,11 @@ export function useStep<Name extends StepName>(
   const { propertyId, activeStep = 0, totalSteps = [] } = props;
   const { key, apiKey, endPoint } = STEPS[name];
   const dispatch = useAppDispatch();
+  const store = useStore<AppState>();
   const navigation = useAppNavigation();
   const running = useRef<Afterwards & { body: object }>(undefined);
+  /** The person's draft before a first save that got no answer: another one since is what that has begun. */
+  const draftBefore = useRef<Body<StepList> | null>(undefined);
   const isPosted = propertyId && !props.freshProperty && !props.draftProperty;
   const isLast = activeStep + 1 === totalSteps.length;
 
@@ -77,26 +83,52 @@ export function useStep<Name extends StepName>(
       else showBanner({ title, autoHide: true, hideOnPress: true });
     },
   };
-  const sectionSave = useAnswer(postProperty.type, outcome);
+  const sectionSave = useAnswer(postProperty.type, {
+    ...outcome,
+    failed(error, _, status) {
+      if (!propertyId && !isRefusal(error, status))
+        draftBefore.current = store.getState().postPropertyReducer.stepsFetechingData;
+      outcome.failed(error);
+    },
+  });
   const mediaSave = useAnswer(postPropertyMediaData.type, outcome);
+  const send = (id: Id) => {
+    const { body } = running.current ?? {};
+    const bodyData = { ...body, id };
+    if (name === STEP_NAME_MEDIA) mediaSave.send({ data: { bodyData } });
+    else
+      sectionSave.send({
+        data: { bodyData: id ? bodyData : { ...body }, restData: { endPoint, propertyId: id, key } },
+      });
+  };
+  const draft = useAnswer(fetchPPSteps.type, {
+    ok({ data: { id = '', currentStep = '' } = {} }) {
+      const hasJustBegun = getCurrentStep(currentStep, []) === 1;
+      const isOurs = id && hasJustBegun && !same(id, draftBefore.current?.data?.id ?? '');
+      draftBefore.current = undefined;
+      if (isOurs) props.onCreated?.(id);
+      send(isOurs ? id : propertyId);
+    },
+    failed(error, _, status) {
+      if (isRefusal(error, status)) draftBefore.current = undefined;
+      outcome.failed(error);
+    },
+  });
 
   return {
     ...props,
     ...stored,
     isLast,
-    isSaving: sectionSave.busy || mediaSave.busy,
+    isSaving: sectionSave.busy || mediaSave.busy || draft.busy,
     /** Goes to the next step, or from the last one to the success page. */
     finish,
     /** Saves the section, one request at a time; the listing's id is added to the body. */
     save(body: object, afterwards?: Afterwards) {
       if (running.current) return;
       running.current = { ...afterwards, body };
-      const bodyData = { ...body, id: propertyId };
-      if (name === STEP_NAME_MEDIA) mediaSave.send({ data: { bodyData } });
-      else
-        sectionSave.send({
-          data: { bodyData: propertyId ? bodyData : body, restData: { endPoint, propertyId, key } },
-        });
+      // A second first save would begin a second listing.
+      if (draftBefore.current) draft.send({ data: { propertyId: '' } });
+      else send(propertyId);
     },
   };
 }

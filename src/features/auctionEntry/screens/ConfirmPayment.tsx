@@ -6,6 +6,7 @@ import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Notice } from '#/components/notices/Notice';
+import { showFailure } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Sending } from '#/components/pages/Sending';
@@ -33,6 +34,7 @@ import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import { useWalletRegistration } from '../useWalletRegistration';
 import { ConfirmPaymentSkeleton } from '../widgets/placeholders';
@@ -64,7 +66,10 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
     dispatch(getWalletDetails());
   };
   useOnFocus(load);
+  // The last balance stays, and would pass for today's.
+  const news = useAnswer(fetchWalletBalance.type, { failed: showFailure });
   const refresh = () => {
+    news.expect();
     load();
     track(events.REFRESH_CLICK, { ...context, screenType: consts.AUCTION, available_balance: balance });
   };

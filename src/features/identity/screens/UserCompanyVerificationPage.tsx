@@ -12,7 +12,7 @@ export function UserCompanyVerificationPage({ callprofileData, backClick }: Gate
   const { tell } = useProblem();
   const saving = useAnswer(actionSaveCompanyName.type, {
     ok: () => callprofileData(),
-    failed: message => message && tell(message),
+    failed: tell,
   });
   const { field, send } = useForm<{ companyName: string }>(
     userCompanyNameValidation as never,

@@ -25,21 +25,17 @@ declare module '#/state/actions' {
 export const fetchYoutubeVideoData = dataAction('PP_YOUTUBE_CONTENT_REQUEST');
 export const getAutoDescription = dataAction('GET_AUTO_DESCRIPTION_REQUEST');
 
-/** Every failure comes back as a body with its message. A 401 means that the video is private. */
+/** Every refusal comes back as a body with its message. A 401 means that the video is private. */
 async function fetchYoutubeData(videoId: string): Promise<ApiResponse<Video>> {
-  try {
-    const { status, data } = await makeNetworkCall<Video>({
-      method: 'GET',
-      baseUrl: videoLookupHost(),
-      url: YOUTUBE_URL.replace('videoId', encodeURIComponent(videoId)),
-      isExternalAPICall: true,
-    });
-    if (status === OK) return { status, data };
-    const message = status === EXPIRED ? strings('postProperty.common.ytError') : data?.message;
-    return { status, data: { message: message || DEFAULT_ERROR_STRING } };
-  } catch (thrown) {
-    return { status: 0, data: { message: (thrown as Error).message } };
-  }
+  const { status, data } = await makeNetworkCall<Video>({
+    method: 'GET',
+    baseUrl: videoLookupHost(),
+    url: YOUTUBE_URL.replace('videoId', encodeURIComponent(videoId)),
+    isExternalAPICall: true,
+  });
+  if (status === OK) return { status, data };
+  const message = status === EXPIRED ? strings('postProperty.common.ytError') : data?.message;
+  return { status, data: { message: message || DEFAULT_ERROR_STRING } };
 }
 
 export const lookupsSaga = watch({

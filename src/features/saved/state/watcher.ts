@@ -15,7 +15,7 @@ import { consts } from '#/services/names/consts';
 import { EXPIRED } from '#/services/network';
 import type { AppAction } from '#/state/actions';
 import type { Api, ApiResponse } from '#/state/api';
-import { getApi, OK, request, watch } from '#/state/request';
+import { OK, request, watch } from '#/state/request';
 import * as act from './actions';
 import { isAboutAuction } from './marks';
 import { syncMarks } from './sync';
@@ -125,11 +125,10 @@ export const favoriteSaga = watch({
       send: inTurn(send(SAVE_FAV_URL)),
       personal: true,
     }),
-    *SAVE_PROPERTY_VISITED_REQUEST({ payload: { data } }) {
-      const api = yield* getApi();
-      // Nobody waits for a lead.
-      yield api.post(SAVE_LEAD_CONTACTED, data.leadData).catch(() => undefined);
-    },
+    SAVE_PROPERTY_VISITED_REQUEST: request({
+      on: 'SAVE_PROPERTY_VISITED_REQUEST',
+      send: (api, { payload: { data } }) => api.post(SAVE_LEAD_CONTACTED, data.leadData),
+    }),
     FAV_ITEMS_ID_LIST_REQUEST: request({
       ...own,
       on: 'FAV_ITEMS_ID_LIST_REQUEST',

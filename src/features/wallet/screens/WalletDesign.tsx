@@ -5,6 +5,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { ListPage } from '#/components/lists/ListPage';
 import { Menu } from '#/components/lists/Menu';
 import { showBanner } from '#/components/notices/Banner';
+import { showFailure } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { countsAsZero } from '#/domain/money/money';
@@ -18,8 +19,10 @@ import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import { useWalletEvent } from '../events';
+import { fetchWalletBalance } from '../state/actions';
 import { fetchInvoiceList, resetSadadReducer } from '../state/invoices';
 import { useWallet } from '../state/walletState';
 import { useDashboard } from '../useDashboard';
@@ -82,7 +85,10 @@ function Dashboard() {
     history.restart();
     loadInvoices();
   };
+  // The last balance stays, and would pass for today's.
+  const news = useAnswer(fetchWalletBalance.type, { failed: showFailure });
   const refresh = () => {
+    news.expect();
     reload();
     track(events.REFRESH_CLICK, { ...NO_AUCTION, available_balance: available });
   };

@@ -18,6 +18,7 @@ export const listings = texts({
     callBackLeadInfo: {
       mssgTitle: 'Request Call Back',
       mssgBody: 'Please fill in your details to get a call from agent.',
+      notSent: 'Your request for a call back did not go through. Please call the advertiser.',
     },
     detailCarousal: {
       _verified: 'Verified',
@@ -93,6 +94,7 @@ export const listings = texts({
     callBackLeadInfo: {
       mssgTitle: 'طلب معاودة الاتصال',
       mssgBody: 'يرجى إدخال بياناتك ليتواصل معك الوسيط.',
+      notSent: 'تعذّر إرسال طلب معاودة الاتصال. يرجى الاتصال بالمعلن.',
     },
     detailCarousal: {
       _verified: 'موثّق',

@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import type { AskSheetProps } from '#/components/sheets/AskSheet';
 import { auctionOpened } from '#/features/auctions/state/open';
 import { updateUserInfo } from '#/features/session/state/user';
@@ -44,9 +44,12 @@ test.each([
   render(<Page />, { wrapper: onPage });
   act(() => leave());
   act(() => void mockButtons[0]?.onPress?.({} as never));
+  // Whoever could ask again meanwhile would be told that it can't be done.
+  const isCovered = () => screen.queryByTestId('loader') !== null;
+  expect(isCovered()).toBe(true);
   const sent = (url: string) => calls.find(({ path }) => path.startsWith(url));
   if (isExpired) act(() => void store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired } }));
   await (isExpired ? sent(AUCTION_WITHDRAWAL_URL)?.answer({}) : sent(AUCTION_WITHDRAWAL_URL)?.fail());
   await sent(AUCTION_SPECIFIC_DATA_URL)?.answer({ isRegistered });
-  expect(mockTold.mock.calls.flat()).toEqual(told);
+  expect([mockTold.mock.calls.flat(), isCovered()]).toEqual([told, false]);
 });

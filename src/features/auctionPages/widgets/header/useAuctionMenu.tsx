@@ -2,6 +2,7 @@ import { type RefObject, useRef, useState } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { showBanner } from '#/components/notices/Banner';
+import { Loader } from '#/components/notices/Loader';
 import { Notice } from '#/components/notices/Notice';
 import { isRefusal, isSignOut, showFailure } from '#/components/notices/outcomes';
 import { AskSheet } from '#/components/sheets/AskSheet';
@@ -141,7 +142,7 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
     ok: () => (selectAuction(store.getState())?.isRegistered ? refused() : left()),
     failed: showFailure,
   });
-  const { send } = useAnswer(fetchAuctionWithdrawal.type, {
+  const withdrawal = useAnswer(fetchAuctionWithdrawal.type, {
     ok({ data, status }) {
       if (data) attention.current?.open();
       if (status === false || !(data || status)) refused();
@@ -163,7 +164,7 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
     if (!way || !id) return;
     isConfirmed.current = true;
     track(way.events.yes);
-    send({ data: { param: { auctionId: id, propertySequence } } });
+    withdrawal.send({ data: { param: { auctionId: id, propertySequence } } });
     ref.current?.close();
   };
   const closed = () => {
@@ -201,6 +202,8 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
         onHide={() => attentionEvent(events.HIGHEST_BIDDER_ATTENTION_CLOSED)}
         buttons={[{ text: strings('auction.gotIt'), onPress: () => attention.current?.close() }]}
       />
+      {/* Without it one would ask again, and be told that it can't be done. */}
+      <Loader isLoading={withdrawal.busy || auction.busy} />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { files } from '#/components/assets/files';
-import { isSignOut } from '#/components/notices/outcomes';
+import { showFailure } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { PageBody } from '#/components/pages/Page';
 import { Sheet, type SheetHandle, SheetHead } from '#/components/sheets/Sheet';
@@ -73,9 +73,7 @@ export function RatingScreens({ requirementId, onRated, children }: RatingScreen
       thanks.current?.open();
       track(events.RATINGS_SUBMITTED_SCREEN, submitRating, { screen_name: RATING_SUBMITTED_SCREEN });
     },
-    failed(reason) {
-      if (!isSignOut(reason)) form.current?.close();
-    },
+    failed: showFailure,
   });
   const submit = (review: Review) => {
     setSubmitRating(rating);

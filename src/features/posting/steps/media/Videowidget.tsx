@@ -18,14 +18,15 @@ type Props = FieldProps & { value: string; onChangeText: (link: string) => void 
 /** A half-typed link names no video, and its failed lookup would empty the field. */
 const TYPING_PAUSE = 700;
 
-/** The field for a video link, with a preview of the video. A link whose lookup fails is removed. */
+/** The field for a video link, with a preview of the video. A link that the lookup refuses is removed. */
 export function Videowidget({ value, onChangeText, error, ...field }: Props) {
   const videoId = getValidVideoId(value.trim());
   const [found, setFound] = useState<{ videoId: string; video?: Video }>();
   const lookup = useAnswer(fetchYoutubeVideoData.type, {
     ok: (video, { payload }) => setFound({ videoId: payload.data.bodyData.videoId, video }),
-    failed(message, { payload }) {
-      if (payload.data.bodyData.videoId !== videoId) return;
+    failed(message, { payload }, status) {
+      // Without an answer nobody has found anything wrong with it.
+      if (status === undefined || payload.data.bodyData.videoId !== videoId) return;
       showFailure(message);
       onChangeText('');
     },

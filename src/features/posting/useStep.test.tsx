@@ -1,0 +1,33 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useState } from 'react';
+import type { Id } from '#/domain/listing/listingRecord';
+import { PP_BASIC_URL, PP_STEPS_URL } from '#/services/endpoints/posting';
+import { start } from '#/testing/store';
+import { fetchPPSteps } from './state/listing';
+import { useStep } from './useStep';
+
+const EARLIER = { id: 11, currentStep: 'photos_videos' };
+
+test.each([
+  ['goes on with what the first has begun', { id: 12, currentStep: 'basic_details' }, 12],
+  ['begins the listing where the first did not arrive', EARLIER, undefined],
+])('after a first save without an answer, the next %s', async (_, draft, id) => {
+  const { store, calls, onPage } = start();
+  const sentTo = (url: string) => calls.filter(({ path }) => path === url);
+  store.dispatch(fetchPPSteps({ propertyId: '' }));
+  await sentTo(PP_STEPS_URL)[0]?.answer(EARLIER);
+  const { result } = renderHook(
+    () => {
+      const [propertyId, onCreated] = useState<Id>('');
+      return useStep({ name: 'basic' }, { propertyId, onCreated, freshProperty: true });
+    },
+    { wrapper: onPage },
+  );
+  const save = () => act(async () => result.current.save({ cityId: 1 }));
+  await save();
+  await sentTo(PP_BASIC_URL)[0]?.fail();
+  await save();
+  expect(sentTo(PP_BASIC_URL)).toHaveLength(1);
+  await sentTo(PP_STEPS_URL)[1]?.answer(draft);
+  expect(sentTo(PP_BASIC_URL)[1]?.body).toEqual({ cityId: 1, id });
+});
