@@ -87,7 +87,7 @@ test.each([
   [120, '2 hours ago', 'منذ ساعتين'],
   [24 * 60, 'a day ago', 'منذ يوم'],
   [24 * 60 * 20, '20 days ago', 'منذ 20 يومًا'],
-  [-180, 'in 3 hours', 'خلال 3 ساعات'],
+  [-1, 'a few seconds ago', 'منذ لحظات'],
 ])('%i minutes before', (before, english, arabic) => {
   expect(ago(minutes(before), 'en', NOON)).toBe(english);
   expect(ago(minutes(before), 'ar', NOON)).toBe(arabic);

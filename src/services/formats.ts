@@ -96,15 +96,13 @@ const times = {
   yy: counted('سنة', 'سنتين', 'سنوات', 'سنة'),
 };
 // The library takes functions here too, which its types leave out.
-dayjs.locale(
-  { ...arabic, relativeTime: { ...times, future: 'خلال %s', past: 'منذ %s' } } as never,
-  undefined,
-  true,
-);
+dayjs.locale({ ...arabic, relativeTime: { ...times, past: 'منذ %s' } } as never, undefined, true);
 
-/** How long ago something was: 3 days ago, منذ 3 أيام. */
-export const ago = (date: ConfigType, language: Language, from: ConfigType = Date.now()) =>
-  dayjs(date).locale(language).from(from);
+/** How long ago something was: 3 days ago, منذ 3 أيام. By a phone's slow clock, the latest lies in the future. */
+export function ago(date: ConfigType, language: Language, from: ConfigType = Date.now()) {
+  const then = dayjs(date);
+  return (then.isAfter(from) ? dayjs(from) : then).locale(language).from(from);
+}
 
 /**
  * Puts values in the place of markers, each where it first stands:

@@ -43,9 +43,12 @@ const LISTER_ROLES = [
   consts.PROPERTY_ADD_BY_DEVELOPER,
 ];
 
+/** "Abd" is only half a name: عبد الله, عبد الرحمن. */
+const FIRST_NAME = /^((عبد|abd(ul|el|al)?)\s+)?\S+/i;
+
 /** The lister's first name, and their role where the listing was posted under a lister type. */
 export const advertiserOf = ({ userInfo, general }: MyListing) => ({
-  name: userInfo?.fullName?.split(' ')[0] ?? '',
+  name: userInfo?.fullName?.trim().match(FIRST_NAME)?.[0] ?? '',
   role: LISTER_ROLES.some(role => same(role, general?.postedAs)) ? (userInfo?.role ?? '') : undefined,
 });
 

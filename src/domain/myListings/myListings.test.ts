@@ -81,6 +81,16 @@ test.each([
   expect([referenceOf(item), Boolean(expiryOf(item))]).toEqual([reference, expires]);
 });
 
+test.each([
+  ['نورة سعد الحربي', 'نورة'],
+  ['عبد الله القحطاني', 'عبد الله'],
+  ['عبدالله القحطاني', 'عبدالله'],
+  ['Abdul Rahman Saad', 'Abdul Rahman'],
+  [undefined, ''],
+])('%s advertises as %s', (fullName, name) => {
+  expect(advertiserOf({ userInfo: { fullName } })).toMatchObject({ name });
+});
+
 test('the role shows only for the three lister types', () => {
   const userInfo = { fullName: 'Noura Saad', role: 'Owner' };
   const postedAs = (role: number) => advertiserOf({ userInfo, general: { postedAs: role } });

@@ -50,7 +50,7 @@ test.each<[string, FilterEntry[], string[], string?]>([
       range(consts.PROPERTY_PRICE, [500_000, 2_000_000]),
       chosen(consts.BEDROOMS, 2),
     ],
-    ['2 beds', '500k - 2000k SAR', '100 - 2k m²', 'Furnished', '1 parking space'],
+    ['2 beds', '500k - 2000k SAR', '100 - 1.5k m²', 'Furnished', '1 parking space'],
   ],
 ])('pills for %s', (_, selection, expected, purpose = PROPERTY_BUY) => {
   expect(filterPills(selection, purpose).map(({ text }) => text)).toEqual(expected);

@@ -1,4 +1,4 @@
-import { inReadingOrder, withCount } from '#/services/formats';
+import { inReadingOrder, oneDecimal, withCount } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type CountKey, isRTL, strings, type TextKey } from '#/services/texts';
 import {
@@ -24,10 +24,10 @@ const CAPS: Record<string, number> = {
   [consts.PROPERTY_BUY]: 10_000_000,
 };
 
-/** A number in whole thousands; `scale` is the size, or the purpose that a price is for. */
+/** A number in thousands, so that 1500 isn't taken for 2000; `scale` is the size, or the purpose that a price is for. */
 export function formatNumberToK(value: number, scale = '') {
   if (value < 1000) return String(value);
-  return `${Math.round(value / 1000)}k${value > (CAPS[scale] ?? Number.POSITIVE_INFINITY) ? '+' : ''}`;
+  return `${oneDecimal(value / 1000)}k${value > (CAPS[scale] ?? Number.POSITIVE_INFINITY) ? '+' : ''}`;
 }
 
 function rangeText(ends: Range, unit: TextKey, scale?: string) {

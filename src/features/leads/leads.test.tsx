@@ -241,6 +241,7 @@ test('a seller whose number is revealed is one lead, though the page of an earli
   await act(async () => update(page, page));
   const similar = open({ id: 'similar' }).record;
   await sent(SIMILLAR_SUCCESS_PROPERTIES_API)[0]?.answer({ properties: [similar] });
+  expect(screen.getByText('1 advertiser selected')).toBeOnTheScreen();
   await press('Show contacts');
   expect(sent(SAVE_LEAD_CONTACTED).map(({ body }) => body.entityId)).toEqual([id, similar.id]);
 });

@@ -1,11 +1,14 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { listingView } from '#/domain/listing/listing';
+import type { OpenListing } from '#/features/listings/openListing';
 import { setI18nConfig } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { start } from '#/testing/store';
 import { headingOf } from './kinds';
 import { updateFilterDataUnit } from './state/units';
 import { useChildFilter, useChildList } from './useChildList';
+import { UnitAvailable } from './widgets/blocks/UnitAvailable';
 import { PurposeChip } from './widgets/filter/PurposeChip';
 
 jest.mock('@react-navigation/native', () => {
@@ -136,4 +139,13 @@ test.each([
 ])('a heading delivered as "%s" does without a number that is not known', (units, counted, alone) => {
   setI18nConfig('en', { en: { compoundUnit: { units } } });
   expect([headingOf('unit', 37), headingOf('unit')]).toEqual([counted, alone]);
+});
+
+test('units whose price is not known do not start from 0', async () => {
+  const { onPage } = start();
+  const record = { id: 1, unitsAvailable: { sale: { count: 3 }, rent: { price: 33_000, count: 1 } } };
+  const listing = { kind: 'project', view: listingView(record), record } as unknown as OpenListing;
+  render(<UnitAvailable listing={listing} />, { wrapper: onPage });
+  expect(await screen.findAllByText(/^From/)).toHaveLength(1);
+  expect(screen.getByText('From 33K SAR / year')).toBeOnTheScreen();
 });

@@ -88,7 +88,7 @@ export const shared = texts({
     validation: {
       fullNameLength: 'Enter at least 3 letters',
       validCr: 'A commercial registration number has 10 digits',
-      validName: 'Enter a name of at least 3 letters, without digits',
+      validName: 'Enter a name of at least 3 letters, without digits or signs',
       validLicence: 'A licence number has 10 digits',
     },
     locationPermission: {
@@ -207,7 +207,7 @@ export const shared = texts({
     validation: {
       fullNameLength: 'يرجى إدخال 3 أحرف على الأقل',
       validCr: 'يتكون رقم السجل التجاري من 10 خانات',
-      validName: 'يرجى إدخال اسم من 3 أحرف على الأقل، دون أرقام',
+      validName: 'يرجى إدخال اسم من 3 أحرف على الأقل، دون أرقام أو رموز',
       validLicence: 'يتكون رقم الرخصة من 10 خانات',
     },
     locationPermission: {

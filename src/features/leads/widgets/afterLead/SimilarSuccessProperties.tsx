@@ -9,7 +9,6 @@ import { Text } from '#/components/words/Text';
 import type { ListingView } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { viewOf } from '#/features/listings/place';
-import { isRTL } from '#/platform/direction';
 import { emit } from '#/services/bus';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
@@ -31,7 +30,7 @@ function countText(count: number) {
     'COUNT',
     String(count),
   );
-  return count === 1 && !isRTL() ? text.replace('sellers', 'seller') : text;
+  return count === 1 ? text.replace(/(seller|advertiser)s/, '$1') : text;
 }
 
 const recordLead = ({ record: { id, propIdentityTypeId } }: ListingView) =>

@@ -49,7 +49,7 @@ export function UnitAvailable({ listing }: BlockProps) {
         {rows.map(([purpose, title], index) => {
           const { price, count = 0 } = supply[purpose] ?? {};
           const period = purpose === consts.PROPERTY_RENT ? ` / ${strings('unitDetails.yr')}` : '';
-          const from = `${Number(price) ? priceConverter(price) : 0} ${strings('app.currency')}${period}`;
+          const from = `${priceConverter(price)} ${strings('app.currency')}${period}`;
           return (
             <Touch
               key={purpose}
@@ -59,7 +59,9 @@ export function UnitAvailable({ listing }: BlockProps) {
             >
               <View style={styles.words}>
                 <Text style={styles.strong}>{strings(title)}</Text>
-                <Text style={styles.price}>{`${strings('unitDetails.startsFrom')} ${from}`}</Text>
+                {Number(price) ? (
+                  <Text style={styles.price}>{`${strings('unitDetails.startsFrom')} ${from}`}</Text>
+                ) : null}
               </View>
               <Text style={styles.strong}>{currencyArabicFormatter(count)}</Text>
               <Picture source={ICONOGRAPHY.CHEVRONRIGHT} size={12} tint={tone.quiet} mirror="rtl" />
