@@ -26,6 +26,7 @@ import { useWallet } from '#/features/wallet/state/walletState';
 import { AddMoneySheet } from '#/features/wallet/widgets/invoices/AddMoneySheet';
 import { SadadLogo } from '#/features/wallet/widgets/invoices/SadadLogo';
 import { BalanceLine } from '#/features/wallet/widgets/money/BalanceLine';
+import { useForeground } from '#/platform/life';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -64,6 +65,10 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
     dispatch(getWalletDetails());
   };
   useOnFocus(load);
+  // An invoice is paid in the bank's app.
+  useForeground(() => {
+    if (navigation.isFocused()) load();
+  });
   const refresh = () => {
     load();
     track(events.REFRESH_CLICK, { ...context, screenType: consts.AUCTION, available_balance: balance });
