@@ -1,3 +1,4 @@
+import { afterAwake } from '#/platform/awake';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import { isOnline } from '#/platform/life';
@@ -54,23 +55,6 @@ export type NetworkCallConfig = {
 };
 
 type Body = { status?: unknown; message?: string } | null;
-
-/** A timer that is so much too late waited for the phone, which had held the app still in the background. */
-const HELD = 1000;
-
-/**
- * Aborts after `time` in which the app could run, or whoever comes back to it would read of a failure although the answer
- * is there, or could be asked for once more. The returned function takes it back.
- */
-export function abortAfter(time: number, limit: AbortController) {
-  let timer: ReturnType<typeof setTimeout>;
-  const begin = () => {
-    const due = Date.now() + time;
-    timer = setTimeout(() => (Date.now() - due > HELD ? begin() : limit.abort()), time);
-  };
-  begin();
-  return () => clearTimeout(timer);
-}
 
 /** A multipart body's content type must name its boundary, which only `fetch` knows. */
 const withoutContentType = ({ 'Content-Type': _, ...others }: Record<string, string> = {}) => others;
@@ -130,7 +114,8 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
   log(secret ? address.replaceAll(secret, '***') : address);
 
   const limit = new AbortController();
-  const release = signal ? undefined : abortAfter(timeout || TIMEOUT, limit);
+  // Whoever comes back to the app would read of a failure although the answer is there, or could be asked for once more.
+  const release = signal ? undefined : afterAwake(timeout || TIMEOUT, () => limit.abort());
   try {
     const end = signal ?? limit.signal;
     const send = async (): Promise<Received> => {
@@ -180,7 +165,7 @@ function envelope(
 /** Reads a public JSON file, without headers. Undefined when no response comes; throws when the body is not JSON. */
 export async function getJsonFromApi(address: string): Promise<unknown> {
   const limit = new AbortController();
-  const release = abortAfter(TIMEOUT, limit);
+  const release = afterAwake(TIMEOUT, () => limit.abort());
   const text = await fetch(address, { signal: limit.signal })
     .then(response => response.text())
     .catch(() => undefined);

@@ -1,7 +1,7 @@
+import { afterAwake } from '#/platform/awake';
 import { isRTL } from '#/platform/direction';
 import type { Point } from '#/platform/mapTypes';
 import { consts } from '../names/consts';
-import { abortAfter } from '../network';
 import { withoutNulls } from '../nulls';
 
 export type Degrees = string | number;
@@ -27,7 +27,7 @@ export const language = () => (isRTL() ? consts.AR : consts.EN);
  */
 export async function fetchJson<Body>(url: string, body?: object) {
   const limit = new AbortController();
-  const release = abortAfter(TIMEOUT, limit);
+  const release = afterAwake(TIMEOUT, () => limit.abort());
   const post = body && {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
