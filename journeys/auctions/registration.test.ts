@@ -12,6 +12,7 @@ import { passIdentityCheck } from '../support/identity';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 import { toBids } from '../support/toBids';
+import { turnTo } from '../support/turnTo';
 
 const OWNER = '500000001';
 const DEVELOPER = '500000007';
@@ -38,6 +39,11 @@ test('a deposit is paid from a new wallet that was topped up for it, once', asyn
   // Back at the auction, the registration goes on by itself, also after a moment without a connection.
   await expect(page.getByText('Your e-wallet is ready.')).toBeVisible();
   await expect(page.getByText('You need SAR 500 more')).toBeVisible();
+  // Money comes while the bank's app is in front.
+  await turnTo(page, 'hidden');
+  await backEnd.steer('POST', `ledger/${DEVELOPER}`, { available: 100 });
+  await turnTo(page, 'visible');
+  await expect(page.getByText('You need SAR 400 more')).toBeVisible();
   await backEnd.steer('POST', `ledger/${DEVELOPER}`, { available: 300 });
   await button(page, 'Refresh').click();
   await expect(page.getByText('You need SAR 200 more')).toBeVisible();

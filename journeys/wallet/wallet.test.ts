@@ -13,6 +13,7 @@ import {
 import { button, press } from '../support/find';
 import { passIdentityCheck } from '../support/identity';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+import { turnTo } from '../support/turnTo';
 
 const OWNER = '500000001';
 const NEWCOMER = '500000002';
@@ -103,6 +104,12 @@ test('a wallet whose creation got no answer opens all the same', async ({ page, 
   await press(page, 'Create e-wallet');
   await expect(page).toHaveURL(/wallet-design$/);
   await expect(balance(page)).toHaveText('SAR 0.00');
+
+  // An invoice is paid while the bank's app is in front.
+  await turnTo(page, 'hidden');
+  await backEnd.steer('POST', `ledger/${VERIFIED}`, { available: 300 });
+  await turnTo(page, 'visible');
+  await expect(balance(page)).toHaveText('SAR 300');
 });
 
 test('the history pages, filters and explains its movements and the hold', async ({ page, backEnd }) => {

@@ -33,25 +33,35 @@ test('what an older version knew of a person is gone from the phone at the next 
   expect(stored.get('root')).not.toMatch(/Sara|1012345678/);
 });
 
-test('who signs out on a full phone is not signed in at the next start', async () => {
-  const known = { isLoginDone: true, authToken: 'a', refreshToken: 'r' };
-  const stored = new Map([['root', JSON.stringify({ userInfoReducer: JSON.stringify(known) })]]);
+test.each([
+  [
+    'with room for one record, whoever has signed out',
+    1,
+    { isLoginDone: true, userId: 1, refreshToken: 'r' },
+  ],
+  ['without any room, a guest', 0, {}],
+])('on a full phone %s keeps the saved homes, and nobody is signed in', async (_, room, known) => {
+  const record = { userInfoReducer: known, personalizeDataReducer: { favoriteItems: [{ id: 700001 }] } };
+  const texts = Object.entries(record).map(([name, slice]) => [name, JSON.stringify(slice)]);
+  const stored = new Map([['root', JSON.stringify(Object.fromEntries(texts))]]);
   Object.assign(globalThis, {
     localStorage: {
       getItem: (key: string) => stored.get(key) ?? null,
-      setItem() {
-        throw new Error('full');
+      setItem(key: string, value: string) {
+        if (stored.size >= room) throw new Error('full');
+        stored.set(key, value);
       },
       removeItem: (key: string) => stored.delete(key),
     },
   });
   const { store, persistor } = await restored();
   await persistor.flush();
-  expect(stored.has('root')).toBe(true);
   store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: false } });
   store.dispatch({ type: 'RESET_USER_INFO' });
   await persistor.flush();
-  expect(stored.has('root')).toBe(false);
+  const next = await restored();
+  expect(next.store.getState().userInfoReducer.refreshToken).toBeUndefined();
+  expect(next.store.getState().personalizeDataReducer.favoriteItems).toEqual([{ id: 700001 }]);
 });
 
 describe('two tabs', () => {

@@ -1,6 +1,6 @@
 import { createTransform, persistReducer, persistStore } from 'redux-persist';
 import { kitServices } from '#/features/session/kitServices';
-import { RECORD, readRecord, writeRecord } from '#/features/session/record';
+import { holdsPerson, RECORD, readRecord, writeRecord } from '#/features/session/record';
 import { tokensOf } from '#/features/session/session';
 import { onLeave } from '#/platform/life';
 import { isShared, remove } from '#/platform/storage';
@@ -88,8 +88,10 @@ const urgent = (state: AppState) => [tokensOf(state).refresh, ...URGENT.map(name
 export function configureStore() {
   async function setItem(name: string, value: string) {
     if (await writeRecord(value)) return;
-    // The record that stays may be that of somebody who has signed out, and would sign them in again.
-    if (!tokensOf(store.getState()).refresh) await remove(name);
+    // The record that stays may be that of somebody who has signed out, and would sign them in again. It leaves its room.
+    if (tokensOf(store.getState()).refresh || !holdsPerson()) return;
+    await remove(name);
+    await writeRecord(value);
   }
   const storage = { getItem: readRecord, setItem, removeItem: remove };
   const store: AppStore = makeStore({ slices, watchers }, kitServices, root =>

@@ -1,3 +1,4 @@
+import { afterAwake } from '#/platform/awake';
 import { pickFiles, uploadBody } from '#/platform/phone';
 import type { FileSource, PickedFile, PickOptions } from '#/platform/phoneTypes';
 import type { Api, CallOptions } from '#/state/api';
@@ -39,7 +40,7 @@ export function sendFile(
   { file, onSent, stop = new AbortController() }: FileUpload,
   headers?: Record<string, string>,
 ) {
-  const timer = setTimeout(() => stop.abort(), timeFor(file));
+  const release = afterAwake(timeFor(file), () => stop.abort());
   const options = { file: true, signal: stop.signal, onSent, headers };
-  return api.post<UploadResponse>(endpoint, uploadBody(file), options).finally(() => clearTimeout(timer));
+  return api.post<UploadResponse>(endpoint, uploadBody(file), options).finally(release);
 }

@@ -81,6 +81,21 @@ test('without an answer the call fails after its time-out', async () => {
   await expect(call({ timeout: 5 })).rejects.toThrow('aborted');
 });
 
+test('the time for an answer stands still while the phone holds the app in the background', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  sent.mockImplementationOnce(
+    (_, options) =>
+      new Promise((done, fail) => {
+        options?.signal?.addEventListener('abort', () => fail(new Error('aborted')));
+        // The app goes on a minute later: the timer is overdue, and the answer comes right after it.
+        now.mockReturnValue(60_000);
+        setTimeout(() => done(answer(200, '{"status":true}')), 30);
+      }),
+  );
+  expect(await call({ method: 'POST', timeout: 20 })).toMatchObject({ status: 200 });
+  now.mockRestore();
+});
+
 describe('a lost answer', () => {
   const lost = () => sent.mockRejectedValueOnce(new TypeError('Failed to fetch'));
   const halved = () =>

@@ -1,3 +1,4 @@
+import { afterAwake } from '#/platform/awake';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import { isOnline } from '#/platform/life';
@@ -113,7 +114,8 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
   log(secret ? address.replaceAll(secret, '***') : address);
 
   const limit = new AbortController();
-  const timer = signal ? undefined : setTimeout(() => limit.abort(), timeout || TIMEOUT);
+  // Whoever comes back to the app would read of a failure although the answer is there, or could be asked for once more.
+  const release = signal ? undefined : afterAwake(timeout || TIMEOUT, () => limit.abort());
   try {
     const end = signal ?? limit.signal;
     const send = async (): Promise<Received> => {
@@ -133,7 +135,7 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
     log(String(response.status));
     return envelope(response, config) as ApiResponse<T>;
   } finally {
-    clearTimeout(timer);
+    release?.();
   }
 }
 
@@ -163,10 +165,10 @@ function envelope(
 /** Reads a public JSON file, without headers. Undefined when no response comes; throws when the body is not JSON. */
 export async function getJsonFromApi(address: string): Promise<unknown> {
   const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), TIMEOUT);
+  const release = afterAwake(TIMEOUT, () => limit.abort());
   const text = await fetch(address, { signal: limit.signal })
     .then(response => response.text())
     .catch(() => undefined);
-  clearTimeout(timer);
+  release();
   return text === undefined ? undefined : JSON.parse(text);
 }

@@ -15,7 +15,9 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { afterAwake } from '#/platform/awake';
 import { device } from '#/platform/device';
+import { isOpen, useForeground } from '#/platform/life';
 import { strings } from '#/services/texts';
 import { announce } from './Live';
 
@@ -48,7 +50,8 @@ export type BannerRecord = {
 
 type Shown = BannerRecord & {
   id: number;
-  hiding?: ReturnType<typeof setTimeout>;
+  /** Takes back that it hides by itself. */
+  hiding?: () => void;
   /** Takes back what waits to be said. */
   hush?: () => void;
 };
@@ -69,12 +72,18 @@ function change(next: readonly Shown[]) {
 const wordsOf = ({ title, text }: BannerRecord) =>
   [title, text].filter(said => typeof said === 'string' && said).join('. ');
 
-/** The time to read a message begins once it is drawn: what it tells of may keep the phone busy for seconds. */
-function passTime(id: number) {
+/**
+ * The time to read a message begins once it is drawn: what it tells of may keep the phone busy for seconds. It begins anew
+ * for whoever comes back to the app, or they would not learn what has become of their last press.
+ */
+function passTime(id: number, isAnew = false) {
   const banner = shown.find(banner => banner.id === id);
-  if (!banner?.autoHide || banner.hiding) return;
+  if (!banner?.autoHide || (banner.hiding && !isAnew)) return;
   const time = banner.autoHide === true ? SHORTEST : banner.autoHide;
-  banner.hiding = setTimeout(() => hideBanner(id), Math.max(time, wordsOf(banner).length * PER_LETTER));
+  banner.hiding?.();
+  banner.hiding = afterAwake(Math.max(time, wordsOf(banner).length * PER_LETTER), () => {
+    if (isOpen()) hideBanner(id);
+  });
 }
 
 /** Shows a message at the top of the screen and gives its id. */
@@ -84,7 +93,7 @@ export function showBanner(record: BannerRecord): number {
   if ([title, text].includes(strings('login.signedOut'))) return 0;
   const same = joins ? shown.find(other => other.joins && other.title === title) : undefined;
   const id = same?.id ?? ++count;
-  clearTimeout(same?.hiding);
+  same?.hiding?.();
   same?.hush?.();
   // News that changes is worth hearing only as it is now.
   const hush = announce(wordsOf(record), !same);
@@ -207,6 +216,7 @@ function Message({
     entered = Math.max(entered, id);
     passTime(id);
   }, [id]);
+  useForeground(() => passTime(id, true));
   return (
     <Animated.View
       entering={isNew ? arrival() : undefined}

@@ -36,6 +36,21 @@ test.each([
   },
 );
 
+test.each([
+  ['counts', 4000, 2000],
+  ['that waited for two hours in the background does not', 2 * HOUR, undefined],
+])('an answer with the time %s', async (_, took, ahead) => {
+  jest.setSystemTime(SERVER);
+  const { store } = start();
+  jest.mocked(fetch).mockImplementationOnce(async () => {
+    jest.setSystemTime(SERVER + took);
+    return new Response(JSON.stringify({ serverTime: new Date(SERVER + 2000).toISOString() }));
+  });
+  store.dispatch(getAuctionTimeDifference());
+  await jest.advanceTimersByTimeAsync(0);
+  expect(store.getState().auctionReducer.auctionTimeDifference).toBe(ahead);
+});
+
 test('a lost question for the time is not asked again, or its answer would seem to have taken that long', async () => {
   const { store, calls } = start();
   jest.mocked(isOnline).mockResolvedValue(true);

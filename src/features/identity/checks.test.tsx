@@ -82,7 +82,8 @@ test('the check inside the app tells whoever asked for it that it has failed', a
   expect([check.result.current.step.name, ends]).toEqual(['failed', ['refused']]);
 });
 
-test('a check whose session ends asks for a sign-in once, and goes on after it', async () => {
+/** Somebody has been asked to confirm in the other app, and the first question how that went is out. */
+async function beginWaiting(expiresIn?: number) {
   jest.useFakeTimers();
   const { store, calls, onPage } = start();
   const signIn = () => act(() => void store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
@@ -92,9 +93,23 @@ test('a check whose session ends asks for a sign-in once, and goes on after it',
   const check = renderHook(() => useNationalIdCheck(() => {}), { wrapper: onPage });
   act(() => check.result.current.field.onChangeText?.('1000000001'));
   await act(async () => check.result.current.onContinue());
-  const created = { requestId: 1, random: 42 };
+  const created = { requestId: 1, random: 42, expiresIn };
   await calls.find(({ path }) => path.endsWith('create-request'))?.answer(created);
   await wait();
+  return { store, signIn, wait, polls, check };
+}
+
+test('who comes back without a connection when the time is over still learns that they are verified', async () => {
+  const { wait, polls, check } = await beginWaiting(1);
+  await polls()[0]?.fail();
+  expect(check.result.current.step.name).toBe('waiting');
+  await wait();
+  await polls()[1]?.answer({ status: 'success' });
+  expect(check.result.current.step.name).toBe('success');
+});
+
+test('a check whose session ends asks for a sign-in once, and goes on after it', async () => {
+  const { store, signIn, wait, polls, check } = await beginWaiting();
   act(() => void store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }));
   await polls()[0]?.answer({}, 401);
   await wait();
@@ -104,7 +119,6 @@ test('a check whose session ends asks for a sign-in once, and goes on after it',
   await wait();
   await polls()[1]?.answer({ status: 'success' });
   expect(check.result.current.step.name).toBe('success');
-  jest.useRealTimers();
 });
 
 test.each([

@@ -66,8 +66,11 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
     advance({ type: 'status', requestId, status, askedAt: askedAt.current });
   const polling = useAnswer(checkVerificationStatus.type, {
     ok: ({ data }, { payload }) => hear(payload.requestId, nidStatus(data)),
-    // The end of the session says nothing about the check, which goes on after the sign-in.
-    failed: (error, { payload }) => void (isSignOut(error) || hear(payload.requestId)),
+    // The end of the session says nothing about the check, which goes on after the sign-in. Nor does a lost connection: the
+    // person may come back from the other app without one.
+    failed(error, { payload }, status) {
+      if (!isSignOut(error) && status !== undefined) hear(payload.requestId);
+    },
   });
   // Each question after the session's end would offer to sign in, also to whoever is about to.
   const isAsking = useIsSignedIn() && step.name === 'waiting' && !polling.busy;

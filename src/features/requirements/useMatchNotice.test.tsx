@@ -13,7 +13,7 @@ function Shown() {
   return <Banner />;
 }
 
-test('the notice of a match outlasts an answer without one, and leaves with the person it is for', async () => {
+test('the notice of a match outlasts an answer without one and a minute in the background, and leaves with the person it is for', async () => {
   const { store, inStore: InStore } = start();
   render(
     <NavigationContext value={{ navigate() {} } as never}>
@@ -36,6 +36,8 @@ test('the notice of a match outlasts an answer without one, and leaves with the 
   await answer(2);
   expect(screen.getByText(title)).toBeTruthy();
   await answer('');
+  jest.setSystemTime(Date.now() + 60_000);
+  act(() => void jest.advanceTimersByTime(6000));
   expect(screen.getByText(title)).toBeTruthy();
   await act(async () => store.dispatch({ type: 'RESET_USER_DATA' }));
   expect(screen.queryByText(title)).toBeNull();

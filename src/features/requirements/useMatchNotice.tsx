@@ -7,8 +7,9 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { getLeadNotificationData, selectMatch } from '#/features/banners/state/matchNotice';
 import { selectSession } from '#/features/session/selectors';
+import { afterAwake } from '#/platform/awake';
 import { afterLaunch } from '#/platform/launch';
-import { useForeground } from '#/platform/life';
+import { isOpen, useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
 import { emit } from '#/services/bus';
 import { events } from '#/services/names/events';
@@ -64,12 +65,19 @@ export function useMatchNotice() {
       bottomLine: true,
       content: () => <Notice onPress={open} />,
     });
-    const timer = setTimeout(() => {
-      hideBanner(id);
-      ask();
-    }, READING_TIME);
+    // The server tells each match once, so it waits for whoever is away.
+    const wait = () =>
+      afterAwake(READING_TIME, () => {
+        if (!isOpen()) {
+          release = wait();
+          return;
+        }
+        hideBanner(id);
+        ask();
+      });
+    let release = wait();
     return () => {
-      clearTimeout(timer);
+      release();
       hideBanner(id);
     };
   });

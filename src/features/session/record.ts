@@ -49,6 +49,9 @@ export async function writeRecord(record: string) {
   return isStored;
 }
 
+/** Whether somebody is signed in by the record as it was last read or written. */
+export const holdsPerson = () => unpack(own).userInfoReducer?.userId !== undefined;
+
 /** The tokens that another tab has got for the same session since. */
 export async function newerTokens() {
   const held = isShared ? await read(RECORD) : own;

@@ -1,3 +1,4 @@
+import { afterAwake } from '#/platform/awake';
 import { isRTL } from '#/platform/direction';
 import type { Point } from '#/platform/mapTypes';
 import { consts } from '../names/consts';
@@ -26,7 +27,7 @@ export const language = () => (isRTL() ? consts.AR : consts.EN);
  */
 export async function fetchJson<Body>(url: string, body?: object) {
   const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), TIMEOUT);
+  const release = afterAwake(TIMEOUT, () => limit.abort());
   const post = body && {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
@@ -37,7 +38,7 @@ export async function fetchJson<Body>(url: string, body?: object) {
     const data: Body = withoutNulls(JSON.parse(await response.text())) ?? {};
     return { status: response.status, ok: response.ok, data };
   } finally {
-    clearTimeout(timer);
+    release();
   }
 }
 

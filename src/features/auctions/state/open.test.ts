@@ -1,4 +1,5 @@
 import { AUCTION_SPECIFIC_DATA_URL, PLACE_BID_URL } from '#/services/endpoints/auctions';
+import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import {
   auctionDetailReducer,
@@ -87,6 +88,19 @@ test('an answer that is older than a bid does not take it back, and a newer one 
   ]);
   // The seller's changes remove all bids.
   expect(seen(after([askPanel, panel(0), top()], late))).toEqual([0, [], 0]);
+});
+
+test.each<[string, Action, string]>([
+  ['start', { type: 'PRIVATE_AUCTION_START', payload: { data: { status: consts.LIVE } } }, consts.LIVE],
+  ['start of a group’s asset', { type: 'ADP_AUCTION_START' }, consts.LIVE],
+  ['end', { type: 'AUCTION_CLOSED_SOCKET', payload: { data: {} } }, consts.PAST],
+])('an answer that is older than the %s does not undo it', (_, told, status) => {
+  const answer: Action = {
+    type: 'AUCTION_SPECIFIC_DATA_SUCCESS',
+    payload: { resData: { status: consts.UPCOMING, leftOverMs: 5, leftOverServerMs: 9 } },
+  };
+  const { auctionDetailData } = after([open(1), getAuctionSpecificData({ auctionId: 1 }), told, answer]);
+  expect(auctionDetailData?.data.status).toBe(status);
 });
 
 test('a pushed bid leads the history once, and the next asset’s history begins empty', () => {

@@ -157,7 +157,7 @@ const overlay = ({ auctionDetailData: held }: Held, fields: Partial<AuctionRecor
 /** For events, which change an auction but do not make one. */
 const change = (state: Held, fields: Partial<AuctionRecord>) =>
   state.auctionDetailData ? overlay(state, fields) : {};
-/** For news of the bidding, which a response that is on its way must not undo. */
+/** For news from the room, which a response that is on its way must not undo. */
 const hear = (state: Held, fields: Partial<AuctionRecord>) =>
   state.auctionDetailData ? { ...overlay(state, fields), heard: { ...state.heard, ...fields } } : {};
 const answered = (state: Held, fields: AuctionRecord) => {
@@ -304,14 +304,14 @@ export const auctionDetailReducer = slice(
     }),
     PRIVATE_AUCTION_START: ({ data }, state) => {
       const { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs } = data;
-      return change(state, { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs });
+      return hear(state, { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs });
     },
     // The time until the start is over; that until the end comes with the next response.
     ADP_AUCTION_START: (_, state) =>
-      change(state, { status: consts.LIVE, leftOverMs: undefined, leftOverServerMs: undefined }),
+      hear(state, { status: consts.LIVE, leftOverMs: undefined, leftOverServerMs: undefined }),
     UPDATE_AUCTION_STATUS: (status, state) => change(state, status),
     AUCTION_CLOSED_SOCKET: ({ data: { isAuctionCanceled, cancelDate } }, state) =>
-      change(state, { status: isAuctionCanceled ? consts.CANCEL : consts.PAST, cancelDate }),
+      hear(state, { status: isAuctionCanceled ? consts.CANCEL : consts.PAST, cancelDate }),
     SET_AUCTION_MAP_BUTTON_LIST: ({ buttonList }) => ({ buttonList }),
   },
   {

@@ -160,6 +160,7 @@ export const selectClockAhead = ({ auctionReducer: held }: AppState) => {
 };
 
 type ServerTime = { serverTime?: string | number; startTime?: number };
+const OUTDATED = 10_000;
 /** The instant that a server's time names, as text or in milliseconds. */
 const instant = (time?: string | number) => new Date(time ?? Number.NaN).getTime();
 
@@ -167,8 +168,12 @@ export const auctionUserSaga = watch({
   every: {
     AUCTION_TIME_DIFFERENCE_REQUEST: request({
       on: 'AUCTION_TIME_DIFFERENCE_REQUEST',
-      // A time that cannot be read would stop every countdown.
-      accept: ({ status, data }) => status === 200 && !Number.isNaN(instant(data?.serverTime)),
+      // A time that cannot be read would stop every countdown, and one that has waited for the phone to go on would put
+      // them off by half of that.
+      accept: ({ status, data }) =>
+        status === 200 &&
+        !Number.isNaN(instant(data?.serverTime)) &&
+        Date.now() - (data?.startTime ?? 0) < OUTDATED,
       async send(api) {
         const startTime = Date.now();
         // How long the question took tells when the server looked at its clock: a second try would count in the first.

@@ -1,0 +1,30 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Banner, showBanner } from './Banner';
+
+let mockIsOpen = true;
+let mockComeBack = () => {};
+jest.mock('#/platform/life', () => ({
+  ...jest.requireActual('#/platform/life'),
+  isOpen: () => mockIsOpen,
+  useForeground(then: () => void) {
+    mockComeBack = then;
+  },
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('who was away can still read what has become of their last press', () => {
+  const pass = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+  render(<Banner />);
+  act(() => void showBanner({ title: 'The bank refused', autoHide: true }));
+  pass(1000);
+  mockIsOpen = false;
+  pass(60_000);
+  mockIsOpen = true;
+  mockComeBack();
+  pass(2500);
+  expect(screen.getByText('The bank refused')).toBeTruthy();
+  pass(1000);
+  expect(screen.queryByText('The bank refused')).toBeNull();
+});
