@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import * as phone from '#/platform/phone';
 import { emit } from '#/services/bus';
 import { start } from '#/testing/store';
 import { useLinks } from './links';
@@ -23,4 +24,21 @@ test('of two links the later one stays, whichever is resolved first', async () =
   await act(async () => emit('LINK_RESOLVED', { deepLinkData: {}, deepLinkUrlData: '/fifth' }));
   await calls[3]?.answer({ module: 'deals' });
   expect(shown()).toBe('/fifth');
+});
+
+test('a link that got no answer is offered again, one that was refused is not', async () => {
+  const { calls, inStore } = start();
+  const asked = jest.spyOn(phone, 'ask').mockReturnValue(undefined);
+  const { result } = renderHook(useLinks, { wrapper: inStore });
+  const follow = async (url: string) => {
+    await act(async () => testDoor.openLink(url));
+    return calls.at(-1)!;
+  };
+  await (await follow('/unknown')).answer(undefined, 404);
+  expect(asked).not.toHaveBeenCalled();
+  await (await follow('/deals')).fail();
+  const [, , [, again]] = asked.mock.lastCall!;
+  await act(async () => again!.onPress!());
+  await calls.at(-1)!.answer({ module: 'deals' });
+  expect(result.current.link?.deepLinkUrlData).toBe('/deals');
 });
