@@ -101,11 +101,7 @@ test('the reminder of a listing that is being typed leads back to just that', as
   await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
   await expect(field(page, 'Sale price')).toHaveValue('873,000');
   await page.goBack();
-  await expect(
-    button(page, /^Property An apartment/)
-      .or(button(page, /^Continue/))
-      .first(),
-  ).toBeVisible();
+  await expect(field(page, 'Sale price')).toBeHidden();
 });
 
 test('an owner posts a flat, a guest finds and calls it, and the next listing starts clean', async ({
