@@ -86,7 +86,11 @@ test('a refused deletion says why and keeps what was typed', async ({ page, back
 
 test('a deleted account is gone, also after a restart', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, '500000002');
+  await backEnd.fault('user/persona', { delayMs: 1500, times: 1 });
   await deleteAccount(page, 'I found a home');
+  // Whoever grows impatient still learns what has become of it.
+  await page.getByTestId('loader').waitFor();
+  await page.goBack();
   // It passes while the home page is made, so nothing but its coming is awaited.
   await page.getByText('Your account has been deleted').first().waitFor();
   await expect(page).toHaveURL(/home-page$/);

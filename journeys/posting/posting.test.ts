@@ -3,7 +3,7 @@ import { makePlace } from '../../src/domain/places/places';
 import { PP_IMAGE_UPLOAD_URL } from '../../src/services/endpoints/files';
 import * as urls from '../../src/services/endpoints/posting';
 import { events } from '../../src/services/names/events';
-import { opened, recorded } from '../support/door';
+import { opened, openLink, recorded } from '../support/door';
 import { addFiles, photo } from '../support/files';
 import { button, field } from '../support/find';
 import { atRest } from '../support/map';
@@ -89,6 +89,22 @@ const saves = async (backEnd: BackEnd) =>
   (await backEnd.requests('/post-property/'))
     .filter(({ method, path }) => method !== 'GET' && !path.includes('assignee'))
     .map(({ method, body }) => [method, (body as { id?: string }).id]);
+
+test('the reminder of a listing that is being typed leads back to just that', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, OWNER);
+  await enterGate(page);
+  await begin(page);
+  await option(page, 'Category', 'Residential').click();
+  await option(page, 'Property type', 'Apartment').click();
+  await field(page, 'Sale price').fill('873000');
+  const read = page.waitForResponse(response => response.url().includes(urls.PP_STEPS_URL));
+  await openLink(page, '/link/post-property');
+  await (await read).finished();
+  await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
+  await expect(field(page, 'Sale price')).toHaveValue('873,000');
+  await page.goBack();
+  await expect(field(page, 'Sale price')).toBeHidden();
+});
 
 test('an owner posts a flat, a guest finds and calls it, and the next listing starts clean', async ({
   page,

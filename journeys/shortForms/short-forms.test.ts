@@ -148,7 +148,11 @@ test('a master plan is sent once its name is valid, without a listing type', asy
   await submit.click();
   await expect(name).toBeFocused();
   await name.fill('الواحة 2');
+  await backEnd.fault(ADD_MUHAKATAT_LITE, { delayMs: 1500, times: 1 });
   await submit.click();
+  // Back would leave somebody without a word on what they have sent.
+  await page.getByTestId('loader').waitFor();
+  await page.goBack();
 
   await expect(page.getByText('رقم طلبك 70001')).toBeVisible();
   expect(await backEnd.bodies(ADD_MUHAKATAT_LITE)).toMatchObject([

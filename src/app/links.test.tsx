@@ -1,14 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import * as phone from '#/platform/phone';
 import { emit } from '#/services/bus';
-import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { useLinks } from './links';
-
-const mockShown = jest.fn();
-jest.mock('#/components/notices/Banner', () => ({
-  ...jest.requireActual('#/components/notices/Banner'),
-  showBanner: ({ text }: { text?: string }) => mockShown(text),
-}));
 
 const { testDoor } = globalThis as unknown as { testDoor: { openLink: (url: string) => void } };
 
@@ -32,15 +26,19 @@ test('of two links the later one stays, whichever is resolved first', async () =
   expect(shown()).toBe('/fifth');
 });
 
-test.each([
-  ['gets no answer says so', undefined, [strings('app.somethingWentWrong')]],
-  ['leads nowhere says nothing', 404, []],
-])('a link that %s', async (_, status, told) => {
+test('a link that got no answer is offered again, one that was refused is not', async () => {
   const { calls, inStore } = start();
-  renderHook(useLinks, { wrapper: inStore });
-  await act(async () => testDoor.openLink('/any'));
-  await waitFor(() => expect(calls).toHaveLength(1));
-  await (status ? calls[0]?.answer(null, status) : calls[0]?.fail());
-  expect(mockShown.mock.calls.flat()).toEqual(told);
-  mockShown.mockClear();
+  const asked = jest.spyOn(phone, 'ask').mockReturnValue(undefined);
+  const { result } = renderHook(useLinks, { wrapper: inStore });
+  const follow = async (url: string) => {
+    await act(async () => testDoor.openLink(url));
+    return calls.at(-1)!;
+  };
+  await (await follow('/unknown')).answer(undefined, 404);
+  expect(asked).not.toHaveBeenCalled();
+  await (await follow('/deals')).fail();
+  const [, , [, again]] = asked.mock.lastCall!;
+  await act(async () => again!.onPress!());
+  await calls.at(-1)!.answer({ module: 'deals' });
+  expect(result.current.link?.deepLinkUrlData).toBe('/deals');
 });

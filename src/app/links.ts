@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
-import { isRefusal, showFailure } from '#/components/notices/outcomes';
+import { isRefusal } from '#/components/notices/outcomes';
 import { moduleTypes } from '#/domain/links/modules';
 import type { LinkRecord } from '#/domain/links/record';
 import {
@@ -12,7 +12,7 @@ import { selectSession } from '#/features/session/selectors';
 import { fcmConfiguration } from '#/features/session/state/push';
 import { updateCheckOutOnBoarding } from '#/features/session/state/user';
 import { onMessage } from '#/platform/messages';
-import { launchLink, onLink } from '#/platform/phone';
+import { ask, launchLink, onLink } from '#/platform/phone';
 import { read, write } from '#/platform/storage';
 import { trackEventName } from '#/services/analytics';
 import { emit, useBus } from '#/services/bus';
@@ -21,6 +21,8 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { makeCall, openWhastApp } from '#/services/phone';
 import { beforeRestart } from '#/services/restart';
+import { strings } from '#/services/texts';
+import type { ActionOf } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 
@@ -52,8 +54,8 @@ type Options = { isLogin?: boolean; phoneNumber?: string };
 
 function openLink(
   { getState, dispatch }: AppStore,
-  resolve: (url: string, onSuccess: (link: DeepLinkData) => void) => void,
   hold: (link: ResolvedLink) => void,
+  resolve: (question: ActionOf<'RESOLVE_DEEPLINK_REQUEST'>['payload']) => void,
   url: string,
   { isLogin = false, phoneNumber = '' }: Options = {},
 ) {
@@ -79,7 +81,7 @@ function openLink(
       addTrackingEvent(deepLinkData.data, url);
       emit('APP_OPEN_VIA_DEEPLINK', {});
     };
-    resolve(url, onSuccess);
+    resolve({ data: { url, onSuccess } });
   }
   log(events.DEEPLINK_REDIRECTED_EVENT);
   log(url);
@@ -96,16 +98,22 @@ export function useLinks() {
     setLink(resolved);
   });
   useBus('SIGN_IN_LINK', url => setSignInLink({ url }));
-  const resolving = useAnswer(fetchResolveDeeplinkURL.type, {
-    // One that leads nowhere says nothing, but without an answer a tapped message would seem dead.
-    failed: (reason, _, status) => void (isRefusal(reason, status) || showFailure()),
+  const resolution = useAnswer(fetchResolveDeeplinkURL.type, {
+    failed(reason, { payload: { data } }, status) {
+      if (isRefusal(reason, status)) return;
+      // The phone has taken the tapped message away, so nobody could tap it again.
+      ask(strings('app.somethingWentWrong'), undefined, [
+        { text: strings('app.close'), style: 'cancel' },
+        { text: strings('app.retry'), onPress: () => open(data.url) },
+      ]);
+    },
   });
-  const resolve = useEffectEvent((url: string, onSuccess: (link: DeepLinkData) => void) =>
-    resolving.send({ data: { url, onSuccess } }),
-  );
+  function open(url: string, options?: Options) {
+    openLink(store, setLink, resolution.send, url, options);
+  }
+  const follow = useEffectEvent(open);
   useEffect(() => {
-    const handleDeeplink = (url: string, options?: Options) =>
-      openLink(store, resolve, setLink, url, options);
+    const handleDeeplink = (url: string, options?: Options) => follow(url, options);
     freshLaunchLink().then(url => handleDeeplink(url ?? ''));
     const stops = [
       onLink(url => handleDeeplink(url)),

@@ -308,6 +308,7 @@ test.each<[string, ask: (about: number) => unknown]>([
     'rental contracts',
     auctionId => param('AUCTION_RENTAL_CONTRACT_REQUEST', { auctionId }, {}, 'paramsData')(0),
   ],
+  ['homes abroad', countryId => fetchInternationalPropertiesList({ filters: { countryId } })],
 ])('%s stay on their page, also while they load anew, whatever another page lists', async (name, ask) => {
   const { list, held } = PAGED[name]!;
   const { store, calls } = start();

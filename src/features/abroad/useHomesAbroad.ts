@@ -3,6 +3,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { answerTo } from '#/state/answersSlice';
 import { usePages } from '#/state/pages';
 import { fetchInternationalPropertiesList, firstPageOf, PAGE_SIZE } from './state/abroad';
 
@@ -23,9 +24,10 @@ export function useHomesAbroad(countryId?: Id) {
       pageNumber,
     });
   const question = firstPageOf(pageAt());
-  const list = useApp(({ internationalReducer: abroad, answers }) => {
+  const list = useApp(state => {
+    const { internationalReducer: abroad } = state;
     // Till the first answer comes, the list may still hold another country's homes.
-    const isOurs = answers.last.INTER_PROPERTIES_LIST_REQUEST?.about === JSON.stringify(question);
+    const isOurs = answerTo(state, 'INTER_PROPERTIES_LIST_REQUEST')?.about === JSON.stringify(question);
     return {
       rows: isOurs ? abroad.propertyListData : undefined,
       count: isOurs ? abroad.propertyCount : undefined,

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { Id } from '#/domain/listing/listingRecord';
 import { isSubUserOfBroker } from '#/domain/people/people';
 import type { FormParams } from '#/domain/posting/entry';
 import {
@@ -16,6 +17,7 @@ import { fetchRegions } from '#/features/search/state/pickers';
 import { useUser } from '#/features/session/selectors';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
+import { useAppNavigation } from '#/services/navigation';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
@@ -34,6 +36,7 @@ const MASTERS = [
 export function useListingForm({ propertyId = '', draftProperty, freshProperty }: FormParams) {
   const dispatch = useAppDispatch();
   const user = useUser();
+  const navigation = useAppNavigation();
   const [listingId, setListingId] = useState(propertyId);
   const [savedList, setList] = useState({ kind: STEPS_ALL as StepsKind, hideAmenities: false });
   // A property type that is chosen but never saved must not change the steps that follow.
@@ -85,6 +88,11 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   const totalSteps = getStepsList(kind);
   const nameAt = (index: number) => totalSteps[index]?.name ?? active;
   const activeStep = totalSteps.findIndex(({ name }) => name === active);
+  const onCreated = (id: Id) => {
+    setListingId(id);
+    // From now on the page is that of the draft, so that a reminder of the draft leads back here.
+    navigation.getParent()?.setParams({ params: { propertyId: id, draftProperty: true } });
+  };
   const open = (name: StepName, { returnTo, keeps }: { returnTo?: StepName; keeps?: boolean } = {}) => {
     setActive(name);
     setStepToEdit(returnTo);
@@ -107,7 +115,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
     closeEdit: () => open(stepToEdit ?? active),
     stepProps: {
       propertyId: listingId,
-      onCreated: setListingId,
+      onCreated,
       goNext() {
         if (active === STEP_NAME_DETAIL && chosenList) setList(chosenList);
         open(nameAt(activeStep + 1));

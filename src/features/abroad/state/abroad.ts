@@ -8,7 +8,7 @@ import { PROPERTIES_FILTER_URL } from '#/services/endpoints/listings';
 import { consts } from '#/services/names/consts';
 import { dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
-import { pagedCases } from '#/state/pages';
+import { pagedCases, pagedFields } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -62,20 +62,21 @@ const countries = outcome(
   },
   { busy: 'isInterProFetching' },
 );
+const LIST = {
+  rows: 'propertyListData',
+  total: 'propertyCount',
+  ended: 'isPageFinished',
+  busy: 'isListFetching',
+  ok: 'propertyListSuccess',
+  fail: 'propertyListFail',
+  error: 'propertyListErrorData',
+  more: 'isPaginating',
+  moreFail: 'isPaginationError',
+  page: 'page',
+} as const;
 const listings = pagedCases(
   'INTER_PROPERTIES_LIST',
-  {
-    rows: 'propertyListData',
-    total: 'propertyCount',
-    ended: 'isPageFinished',
-    busy: 'isListFetching',
-    ok: 'propertyListSuccess',
-    fail: 'propertyListFail',
-    error: 'propertyListErrorData',
-    more: 'isPaginating',
-    moreFail: 'isPaginationError',
-    page: 'page',
-  },
+  LIST,
   ({ propertyListData: { data }, page }: { propertyListData: ListAnswer; page: number }) => ({
     rows: data?.properties,
     page,
@@ -108,6 +109,8 @@ export const abroadReducer = slice(
     }),
     ...listings,
   },
+  // A link may open the list of one country over that of another.
+  { perSubject: pagedFields(LIST) },
 );
 
 type Arguments = {
@@ -168,6 +171,7 @@ export const abroadSaga = watch({
         payload: { propertyListData, page: data.filterSelection.page ?? 0 },
       }),
       error: 'INTER_PROPERTIES_LIST_ERROR',
+      perSubject: true,
     }),
   },
 });

@@ -6,9 +6,9 @@ import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
 import { InternationalHeader } from '#/components/headers/InternationalHeader';
 import { showBanner } from '#/components/notices/Banner';
-import { Loader } from '#/components/notices/Loader';
 import { failureText } from '#/components/notices/outcomes';
 import { Page, PageBody } from '#/components/pages/Page';
+import { Sending } from '#/components/pages/Sending';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -110,7 +110,7 @@ export function DeleteAccount() {
           </Text>
         ))}
       </AskSheet>
-      <Loader isLoading={busy} />
+      <Sending isOn={busy} />
     </Page>
   );
 }

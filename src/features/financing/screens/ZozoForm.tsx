@@ -4,8 +4,8 @@ import { Press } from '#/components/buttons/Press';
 import { MobileField, NameField } from '#/components/fields/contactFields';
 import { useForm } from '#/components/fields/useForm';
 import { NewHeader } from '#/components/headers/NewHeader';
-import { Loader } from '#/components/notices/Loader';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import { Sending } from '#/components/pages/Sending';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -131,7 +131,7 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
           onPress={() => send()}
         />
       </PageFoot>
-      <Loader isLoading={lead.busy} />
+      <Sending isOn={lead.busy} />
     </Page>
   );
 }

@@ -4,6 +4,7 @@ import type { LinkRecord } from '#/domain/links/record';
 import { readCopy } from '#/features/search/state/copies';
 import type { ResolvedLink } from '#/features/search/state/deeplink';
 import { updateUserInfo } from '#/features/session/state/user';
+import { PP_STEPS_URL } from '#/services/endpoints/posting';
 import { ABANDON_FORM_DATA_API } from '#/services/endpoints/requirements';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
@@ -100,6 +101,21 @@ test('an unfinished form that is gone gives way to a new one, but not for want o
     ]);
     act(() => navigation.goBack());
   }
+});
+
+test('the reminder of a draft begins no new listing while nobody knows of the draft', async () => {
+  const { calls, follow, store, opened, navigation } = begin();
+  await act(async () => void store.dispatch(updateUserInfo({ data: { token: 'own' } })));
+  const { POST_PROPERTY_ONBOARDING_PAGE_ROUTE: gate, POST_PROPERTY_PAGE_ROUTE: form } = routes;
+  const remind = async () => {
+    await follow(linkOf({ module: 'post-property' }));
+    return calls.splice(0).find(({ path }) => PP_STEPS_URL.startsWith(path))!;
+  };
+  await (await remind()).fail();
+  expect(opened()).toEqual([[gate, undefined]]);
+  act(() => navigation.goBack());
+  await (await remind()).answer({}, 404);
+  expect(opened()).toMatchObject([[form, { params: { freshProperty: true } }]]);
 });
 
 test('a link closes no form that lies over its kind of page, and opens nothing twice', async () => {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
-import { showFailure, showProblem } from '#/components/notices/outcomes';
+import { isRefusal, showFailure, showProblem } from '#/components/notices/outcomes';
 import type { Door } from '#/domain/content/doors';
 import { type Needed, type Opening, openingOf } from '#/domain/links/links';
 import type { LinkedSearch } from '#/domain/links/search';
@@ -77,7 +77,11 @@ function LinkFollower({ link: { deepLinkData, deepLinkUrlData } }: { link: Resol
   const resume = (draftId?: Id) => openPage(navigation, stepForm(draftId));
   const listing = useAnswer(fetchPPSteps.type, {
     ok: ({ data }) => resume(data?.id),
-    failed: () => resume(),
+    // Without an answer there may be a draft, which the way into posting offers once it is read.
+    failed: (reason: unknown, _: AppAction, status?: number) =>
+      isRefusal(reason, status)
+        ? resume()
+        : openPage(navigation, { route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE }),
   });
   const ask = (needed: Needed) => {
     if (needed.kind === 'listing') return listing.send({ data: { propertyId: '' } });

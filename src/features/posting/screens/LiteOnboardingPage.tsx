@@ -3,13 +3,14 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { stepForm } from '#/domain/posting/entry';
 import { greeting } from '#/features/identity/widgets/ListerFrame';
 import { selectProfile, useUser } from '#/features/session/selectors';
 import { device } from '#/platform/device';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
-import { useAppNavigation } from '#/services/navigation';
+import { goTo, useAppNavigation } from '#/services/navigation';
 import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
@@ -56,7 +57,7 @@ export function LiteOnboardingPage() {
   const addProperty = () =>
     offersBusinessApp
       ? navigation.navigate(routes.SOFT_PROMPT_VIEW, { isSubUser: false, myPropertyList: false })
-      : navigation.navigate(routes.POST_PROPERTY_FORM_PAGE_ROUTE, { freshProperty: true });
+      : goTo(navigation.navigate, stepForm());
 
   return (
     <View style={styles.page}>
