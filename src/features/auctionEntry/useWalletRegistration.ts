@@ -14,6 +14,7 @@ import {
 import { useConfirmMoney } from '#/features/payouts/useConfirmMoney';
 import { useWalletEvent } from '#/features/wallet/events';
 import {
+  depositHeld,
   fetchWalletBalance,
   getWalletDetails,
   registerForAuctionRequest,
@@ -38,7 +39,8 @@ function selectWanted(state: AppState, params: RegistrationParams) {
   return {
     ...registrationOf(auction),
     ...(told as RegistrationParams),
-    isOver: auction.isRegistered === true || auction.status === consts.PAST,
+    isOver:
+      auction.isRegistered === true || auction.status === consts.PAST || auction.status === consts.CANCEL,
   };
 }
 
@@ -81,6 +83,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
       },
     });
     store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
+    store.dispatch(depositHeld());
     refreshAll();
   }
   function fail(message: string) {
