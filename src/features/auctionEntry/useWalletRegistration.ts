@@ -36,9 +36,12 @@ import { useOnFocus } from '#/state/useOnFocus';
 function selectWanted(state: AppState, params: RegistrationParams) {
   const auction = selectAuction(state) ?? {};
   const told = Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined));
+  const current = registrationOf(auction);
   return {
-    ...registrationOf(auction),
+    ...current,
     ...(told as RegistrationParams),
+    // An invoice may take days to be paid, and the seller may have changed the deposit meanwhile.
+    amount: current.amount ?? params.amount,
     isOver:
       auction.isRegistered === true || auction.status === consts.PAST || auction.status === consts.CANCEL,
   };

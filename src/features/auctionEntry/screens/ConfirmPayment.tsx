@@ -27,6 +27,7 @@ import { useWallet } from '#/features/wallet/state/walletState';
 import { AddMoneySheet } from '#/features/wallet/widgets/invoices/AddMoneySheet';
 import { SadadLogo } from '#/features/wallet/widgets/invoices/SadadLogo';
 import { BalanceLine } from '#/features/wallet/widgets/money/BalanceLine';
+import { useForeground } from '#/platform/life';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -66,6 +67,8 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
     dispatch(getWalletDetails());
   };
   useOnFocus(load);
+  // Invoices are paid in the bank's app.
+  useForeground(load);
   // The last balance stays, and would pass for today's.
   const news = useAnswer(fetchWalletBalance.type, { failed: showFailure });
   const refresh = () => {

@@ -10,6 +10,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { type Invoice, type InvoiceFilter, raduzNumFormatter, withTime } from '#/domain/money/invoices';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
+import { useForeground } from '#/platform/life';
 import { tagUxScreenName, trackEventName } from '#/services/analytics';
 import { getDateTimeFormat } from '#/services/dates';
 import { events } from '#/services/names/events';
@@ -76,6 +77,8 @@ function InvoiceList() {
     isAnswered: held !== null && !hasFiltered,
     load: page => dispatch(fetchInvoiceList(filter, page)),
   });
+  // They are paid in the bank's app.
+  useForeground(paging.restart);
   const rows = (held ?? []).filter(({ statusSlug }) => filter === 'all' || statusSlug === filter);
 
   useOnFocus(() => tagUxScreenName(SADAD_INVOICES_SCREEN));

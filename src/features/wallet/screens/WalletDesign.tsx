@@ -11,6 +11,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { countsAsZero } from '#/domain/money/money';
 import { auctionIdOf, type WalletTransaction } from '#/domain/money/movements';
 import { useUser } from '#/features/session/selectors';
+import { useForeground } from '#/platform/life';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -85,6 +86,10 @@ function Dashboard() {
     history.restart();
     loadInvoices();
   };
+  // Invoices are paid in the bank's app.
+  useForeground(() => {
+    if (navigation.isFocused()) reload();
+  });
   // The last balance stays, and would pass for today's.
   const news = useAnswer(fetchWalletBalance.type, { failed: showFailure });
   const refresh = () => {
