@@ -10,6 +10,10 @@ import type { AuctionRecord, Bid, BidCounts } from './records';
 export const currentPrice = ({ highestBid, bidStartingPrice = 0 }: AuctionRecord) =>
   highestBid || bidStartingPrice;
 
+/** Whether the bidding's own data have come: until then a field that lacks says nothing. */
+export const isBiddingKnown = (auction?: AuctionRecord): auction is AuctionRecord =>
+  Boolean(auction?.AuctionSlabs || auction?.maximumBidIncrement);
+
 /** How far the next bid rises, by the slab that covers the current price. */
 export function incrementOf(auction: AuctionRecord) {
   const price = currentPrice(auction);

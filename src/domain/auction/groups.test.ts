@@ -144,4 +144,7 @@ test('an asset opens as an auction of its group, before its page has asked', () 
   const auction = assetAsAuction(asset(1), 501);
   expect(recordIds(auction)).toEqual({ number: 1, bidding: 'b1', group: 501 });
   expect(sellerParams(auction)).toEqual({ group_auction_id: 501, seller_type: consts.ZARUVA_STRING });
+  const bids = { currentBid: 520, currentHighestBid: 480 };
+  const priceOf = (status: string) => assetAsAuction(asset(1, { status, ...bids })).highestBid;
+  expect([priceOf(LIVE), priceOf(PAST)]).toEqual([520, 480]);
 });

@@ -47,13 +47,20 @@ export const groupAsListing = (group: GroupRecord): DetailRecord => ({
   propertyInfo: { title: groupName(group), address: citiesOf(group) },
 });
 
+/** The highest bid for an asset: while it runs, some events tell only the current one. */
+export const assetBid = ({
+  status,
+  currentBid,
+  currentHighestBid,
+}: Pick<GroupAsset, 'status' | 'currentBid' | 'currentHighestBid'>) =>
+  status === consts.PAST ? currentHighestBid : (currentBid ?? currentHighestBid);
+
 /** What an asset's card knows of its auction, for the page that it opens. */
 export const assetAsAuction = (
   {
     auctionId: id,
     bidAuctionId: auctionId,
     startingBid: bidStartingPrice,
-    currentHighestBid: highestBid,
     depositAmount: bidDeposit,
     propertySequence,
     ...asset
@@ -81,7 +88,7 @@ export const assetAsAuction = (
     isZaruvaAuction: true,
     zaruvaAuctionInfo: { auctionGroupId, propertySequence },
     bidStartingPrice,
-    highestBid,
+    highestBid: assetBid(asset),
     bidDeposit,
   };
 };

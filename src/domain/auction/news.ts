@@ -2,7 +2,7 @@ import { priceText } from '#/domain/money/money';
 import type { User } from '#/domain/people/people';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { isMine } from './bids';
+import { isBiddingKnown, isMine } from './bids';
 import type { AuctionRecord, Bid } from './records';
 
 /** What is known of an auction at one moment. */
@@ -49,8 +49,7 @@ export function bidNews(
 ): BidNews | undefined {
   const [was, is] = [before.auction, now.auction];
   // Before the bidding data has come, a change is only a newer response.
-  const isKnown = was?.AuctionSlabs || was?.maximumBidIncrement;
-  if (!isKnown || !is || String(was.id) !== String(is.id)) return undefined;
+  if (!isBiddingKnown(was) || !is || String(was.id) !== String(is.id)) return undefined;
 
   const { highestBid = 0, bidStartingPrice } = is;
   const hasNewBid =

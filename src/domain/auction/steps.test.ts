@@ -1,4 +1,4 @@
-import { type Entrant, type Move, nextMove, pendingInvoice } from './steps';
+import { type Entrant, type Move, nextMove, pendingInvoice, registrationOf } from './steps';
 
 /** Each has what the one before has; `unverified` owns a wallet without a verified identity. */
 const guest: Entrant = { isSignedIn: false, isVerified: false, hasWallet: false };
@@ -55,6 +55,14 @@ test.each<[who: keyof typeof people, what: string, Parameters<typeof nextMove>[1
   ['named', 'comes back, by card', ahead, { ...register, isByCard: true, returnedAt: 2 }, 'identity'],
 ])('%s: %s', (who, _, auction, situation, move) => {
   expect(nextMove(people[who], auction, situation)).toBe(move);
+});
+
+test.each([
+  ['is told', { bidDeposit: 500 }, 500],
+  ['is none where the bidding has none', { maximumBidIncrement: 40 }, 0],
+  ['is not known before the bidding is', {}, undefined],
+])('the deposit %s', (_, auction, amount) => {
+  expect(registrationOf(auction).amount).toBe(amount);
 });
 
 test('an unpaid invoice counts for its own auction, and only until another one is paid', () => {

@@ -1,6 +1,7 @@
 import type { Invoice } from '#/domain/money/invoices';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
+import { isBiddingKnown } from './bids';
 import { sellerParams } from './events';
 import { type AuctionNumber, type AuctionRecord, recordIds } from './records';
 
@@ -63,6 +64,8 @@ export function pendingInvoice(invoices: readonly Invoice[] = [], auctionId?: Au
 /** What the registration by wallet has to know of an auction. */
 export function registrationOf(auction: AuctionRecord) {
   const { number: auctionId, group: auctionGroupId } = recordIds(auction);
-  const { bidDeposit: amount, status } = auction;
+  const { status } = auction;
+  // There are auctions without a deposit.
+  const amount = auction.bidDeposit ?? (isBiddingKnown(auction) ? 0 : undefined);
   return { amount, auctionId, auctionGroupId, status, ...sellerParams(auction) };
 }

@@ -107,7 +107,7 @@ export function useRegistration({ ready }: Host = {}) {
   /** Whether the wallet covers the deposit. */
   const isEnough = () =>
     Number(selectWallet(store.getState()).eWalletBalanceData ?? 0) >=
-    (auctionNow().bidDeposit ?? Number.POSITIVE_INFINITY);
+    (registrationOf(auctionNow()).amount ?? Number.POSITIVE_INFINITY);
   /** Takes the next step; `invoice`: the unpaid one, or null when there is none. */
   function goOn(goal: Purpose, returnedAt?: number, invoice?: Invoice | null) {
     const auction = auctionNow();

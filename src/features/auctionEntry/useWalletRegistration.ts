@@ -14,6 +14,7 @@ import {
 import { useConfirmMoney } from '#/features/payouts/useConfirmMoney';
 import { useWalletEvent } from '#/features/wallet/events';
 import {
+  depositHeld,
   fetchWalletBalance,
   getWalletDetails,
   registerForAuctionRequest,
@@ -35,10 +36,14 @@ import { useOnFocus } from '#/state/useOnFocus';
 function selectWanted(state: AppState, params: RegistrationParams) {
   const auction = selectAuction(state) ?? {};
   const told = Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined));
+  const current = registrationOf(auction);
   return {
-    ...registrationOf(auction),
+    ...current,
     ...(told as RegistrationParams),
-    isOver: auction.isRegistered === true || auction.status === consts.PAST,
+    // An invoice may take days to be paid, and the seller may have changed the deposit meanwhile.
+    amount: current.amount ?? params.amount,
+    isOver:
+      auction.isRegistered === true || auction.status === consts.PAST || auction.status === consts.CANCEL,
   };
 }
 
@@ -81,6 +86,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
       },
     });
     store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
+    store.dispatch(depositHeld());
     refreshAll();
   }
   function fail(message: string) {

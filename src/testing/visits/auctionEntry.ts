@@ -12,7 +12,7 @@ export const auctionEntry = {
   ],
   [routes.CONFIRM_PAYMENT]: [
     { name: 'enough', person: 'owner', params: deposit },
-    { name: 'short', person: 'owner', params: { ...deposit, amount: 1_000_000 } },
+    { name: 'short', person: 'developer', params: deposit },
     { name: 'lost', person: 'owner' },
   ],
 } satisfies FeatureVisits;

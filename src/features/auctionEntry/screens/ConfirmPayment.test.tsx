@@ -1,18 +1,85 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type ComponentType, createElement } from 'react';
+import { auctionOpened, updateAuctionObjectKey } from '#/features/auctions/state/open';
 import { updateUserInfo } from '#/features/session/state/user';
-import { WALLET_BALANCE_URL } from '#/services/endpoints/wallet';
+import { SADADInvoices } from '#/features/wallet/screens/SADADInvoices';
+import { WalletDesign } from '#/features/wallet/screens/WalletDesign';
+import { selectWallet } from '#/features/wallet/state/walletState';
+import * as life from '#/platform/life';
+import { SADAD_INVOICE_LISTING } from '#/services/endpoints/payouts';
+import { DEV_AUCTION_REGISTRATION_WALLET, WALLET_BALANCE_URL } from '#/services/endpoints/wallet';
+import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { ConfirmPayment } from './ConfirmPayment';
 
+const route = { params: { auctionId: 5, amount: 900 } } as ScreenProps<'CONFIRM_PAYMENT'>['route'];
+jest.mock('#/platform/phone', () => ({
+  ...jest.requireActual('#/platform/phone'),
+  confirmPerson: async () => 'yes',
+}));
 const mockShown = jest.fn();
 jest.mock('#/components/notices/Banner', () => ({ showBanner: (banner: object) => mockShown(banner) }));
+
+beforeEach(() => mockShown.mockClear());
+
+test.each([consts.PAST, consts.CANCEL])('an auction that is %s takes nobody’s deposit', async status => {
+  const { store, navigation, onPage } = start(routes.CONFIRM_PAYMENT);
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+  store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, status: consts.UPCOMING } }));
+  render(<ConfirmPayment {...({ route } as ScreenProps<'CONFIRM_PAYMENT'>)} />, { wrapper: onPage });
+  const pages = [{ name: routes.BOTTOMBAR_HOME_PAGE_ROUTE }, { name: routes.CONFIRM_PAYMENT }];
+  await act(async () => navigation.reset({ index: 1, routes: pages }));
+  const page = () => navigation.getCurrentRoute()?.name;
+  expect(page()).toBe(routes.CONFIRM_PAYMENT);
+  await act(async () => void store.dispatch(updateAuctionObjectKey({ status })));
+  expect(page()).toBe(routes.BOTTOMBAR_HOME_PAGE_ROUTE);
+});
+
+test('a deposit that its seller has raised meanwhile is told, or the wallet would seem to cover it', async () => {
+  const { store, calls, onPage } = start();
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+  store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, bidDeposit: 1500 } }));
+  render(<ConfirmPayment {...({ route } as ScreenProps<'CONFIRM_PAYMENT'>)} />, { wrapper: onPage });
+  await calls.find(({ path }) => path.endsWith(WALLET_BALANCE_URL))?.answer({ availableAmount: 1200 });
+  expect(screen.queryByRole('button', { name: strings('confirmPayment.register') })).toBeNull();
+});
+
+test('after a registration nobody is shown the balance from before the deposit', async () => {
+  const { store, calls, onPage } = start();
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+  render(<ConfirmPayment {...({ route } as ScreenProps<'CONFIRM_PAYMENT'>)} />, { wrapper: onPage });
+  const last = (url: string) => calls.findLast(({ path }) => path.endsWith(url));
+  const balance = () => selectWallet(store.getState()).eWalletBalanceData;
+  await last(WALLET_BALANCE_URL)?.answer({ availableAmount: 1200 });
+  const register = screen.getByRole('button', { name: strings('confirmPayment.register') });
+  await act(async () => fireEvent.press(register));
+  await last(DEV_AUCTION_REGISTRATION_WALLET)?.answer({});
+  expect(balance()).toBeUndefined();
+  await last(WALLET_BALANCE_URL)?.answer({ availableAmount: 300 });
+  expect(balance()).toBe(300);
+});
+
+test.each([
+  ['the registration', ConfirmPayment, WALLET_BALANCE_URL],
+  ['the wallet', WalletDesign, WALLET_BALANCE_URL],
+  ['the invoices', SADADInvoices, SADAD_INVOICE_LISTING],
+])('%s knows an invoice that was paid in the bank’s app', async (_, Screen, url) => {
+  const { store, calls, onPage } = start();
+  const returning = jest.spyOn(life, 'useForeground');
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't', isWallet: true } }));
+  render(createElement(Screen as ComponentType<{ route: unknown }>, { route }), { wrapper: onPage });
+  const asked = () => calls.filter(({ path }) => path.endsWith(url)).length;
+  const before = asked();
+  await act(async () => returning.mock.calls.at(-1)?.[0]());
+  expect(asked()).toBe(before + 1);
+});
 
 test('a refresh that fails is told: the balance stays as it was', async () => {
   const { store, calls, onPage } = start();
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
-  const route = { params: { auctionId: 5, amount: 900 } } as ScreenProps<'CONFIRM_PAYMENT'>['route'];
   render(<ConfirmPayment {...({ route } as ScreenProps<'CONFIRM_PAYMENT'>)} />, { wrapper: onPage });
   const asked = () => calls.filter(({ path }) => path.endsWith(WALLET_BALANCE_URL));
   await asked()[0]?.answer({ availableAmount: 250 });

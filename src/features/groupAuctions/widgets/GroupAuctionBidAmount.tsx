@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { assetBid } from '#/domain/auction/groups';
 import type { GroupAsset } from '#/domain/auction/records';
 import { AuctionHighestBidSkeleton } from '#/features/auctions/widgets/detailPlaceholders';
 import { currencyArabicFormatter } from '#/services/formats';
@@ -11,7 +12,7 @@ import { strings } from '#/services/texts';
 /** What it costs to take part, and the highest bid or the opening price. */
 export function GroupAuctionBidAmount({ item, userNetInfo }: { item: GroupAsset; userNetInfo: boolean }) {
   const { status, depositAmount = 0, currencyType, activeBidders = 0 } = item;
-  const { startingBid = 0, currentHighestBid = 0, currentBid } = item;
+  const { startingBid = 0, currentHighestBid = 0 } = item;
   const isPast = status === consts.PAST;
   const hasBids = activeBidders > 0;
   return (
@@ -23,7 +24,7 @@ export function GroupAuctionBidAmount({ item, userNetInfo }: { item: GroupAsset;
           <AuctionHighestBidSkeleton />
         ) : (
           <Amount
-            value={hasBids ? (isPast ? currentHighestBid : currentBid) : startingBid}
+            value={hasBids ? assetBid(item) : startingBid}
             currency={currencyType}
             label={strings(hasBids ? 'auctionBid.highestBid' : 'auctionBid.startBid')}
             isAtEnd

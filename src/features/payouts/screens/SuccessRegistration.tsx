@@ -7,7 +7,7 @@ import type { Fact } from '#/components/words/Facts';
 import { Receipt } from '#/components/words/Receipt';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
-import { type Amount, amountText, priceText, withCurrency } from '#/domain/money/money';
+import { type Amount, amountText, balanceText, priceText, withCurrency } from '#/domain/money/money';
 import { reservationEvent, reservedKind } from '#/domain/reservation/reservation';
 import { useDoor } from '#/features/session/useDoor';
 import { useWallet } from '#/features/wallet/state/walletState';
@@ -71,7 +71,7 @@ function contentOf(params: SuccessParams, balance?: Amount): Content {
   return {
     title: 'successPage.registered',
     text: 'successPage.registeredText',
-    rows: [['EWallet.currentBalance', riyals(balance)]],
+    rows: [['EWallet.currentBalance', withCurrency(balanceText(balance))]],
   };
 }
 

@@ -72,6 +72,8 @@ declare module '#/state/actions' {
     WALLET_DETAILS_REQUEST: undefined;
     WALLET_DETAILS_SUCCESS: Success<WalletDetails>;
     REGISTER_FOR_AUCTION_REQUEST: { data: { auctionId: number; auctionGroupId?: Id } };
+    /** The deposit has left the balance, which nobody knows until it is asked for again. */
+    REGISTER_FOR_AUCTION_SUCCESS: undefined;
     REGISTER_FOR_AUCTION_ERROR: { error: unknown; isAuctionNotComplete?: boolean } | undefined;
     PAYMENT_WITHDRAW_REQUEST: { data: { body: PaymentSource & { walletDoc?: unknown; amount: Amount } } };
     PAYMENT_WITHDRAW_REQUEST_SUCCESS: undefined;
@@ -106,6 +108,7 @@ export const getMovements = plainAction('E_WALLET_MOVEMENTS_REQUEST');
 export const getBankName = dataAction('GET_BANK_NAME_REQUEST');
 export const getWalletDetails = plainAction('WALLET_DETAILS_REQUEST');
 export const registerForAuctionRequest = dataAction('REGISTER_FOR_AUCTION_REQUEST');
+export const depositHeld = plainAction('REGISTER_FOR_AUCTION_SUCCESS');
 /** A refusal with HTTP status 200 counts as answered: read the body's `status` before showing a success. */
 export const paymentWithDrawRequest = dataAction('PAYMENT_WITHDRAW_REQUEST');
 export const getWithDrawStatus = dataAction('PAYMENT_WITHDRAW_STATUS_REQUEST');

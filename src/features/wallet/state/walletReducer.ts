@@ -71,6 +71,7 @@ export const eWalletCreationReducer = slice(
     PAYMENT_WITHDRAW_REQUEST_SUCCESS: () => ({ isWithdrawRequesting: false }),
     PAYMENT_WITHDRAW_REQUEST_ERROR: () => ({ isWithdrawRequesting: false }),
 
+    REGISTER_FOR_AUCTION_SUCCESS: () => ({ eWalletBalanceData: undefined, blockedAmount: undefined }),
     REGISTER_FOR_AUCTION_ERROR: failure => ({ isAuctionNotComplete: failure?.isAuctionNotComplete }),
     ...outcome('AUCTION_WALLET_TRANSACTION_HISTORY', { data: 'auctionTransactionHistoryData', from: 'data' }),
   },

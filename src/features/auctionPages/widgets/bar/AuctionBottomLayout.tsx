@@ -20,8 +20,8 @@ import { useAppNavigation } from '#/services/navigation';
 import { makeCall } from '#/services/phone';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { useTurn } from '../../useTurn';
 import { FootBar } from './FootBar';
-import { useTurn } from './useTurn';
 
 /** The bar at the foot of the open auction's page: its time, its price, and what the person can do. */
 export function AuctionBottomLayout() {
@@ -69,7 +69,7 @@ function ABLUpcoming({ auction }: BarProps) {
   const dispatch = useDispatch();
   const isSignedIn = useIsSignedIn();
   const isBusy = useIsLoading();
-  const { begin, sheet } = useRegistration();
+  const { begin, busy, sheet } = useRegistration();
   const { isZaruvaAuction, zaruvaAuctionInfo } = auction;
   // The government centre starts its auctions itself.
   useTurn(auction, () => {
@@ -93,7 +93,7 @@ function ABLUpcoming({ auction }: BarProps) {
   };
   return bar ? (
     <>
-      <FootBar bar={bar} pair={auction} isBusy={isBusy} onPress={press} />
+      <FootBar bar={bar} pair={auction} isBusy={isBusy} isWaiting={busy} onPress={press} />
       {sheet}
     </>
   ) : null;

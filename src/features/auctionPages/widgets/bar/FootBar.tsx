@@ -24,6 +24,8 @@ type FootBarProps = {
   /** The time that the strip counts. */
   pair: Partial<TimePair>;
   isBusy?: boolean;
+  /** What the button has begun waits for an answer. */
+  isWaiting?: boolean;
   onPress?: () => void;
 };
 
@@ -31,7 +33,7 @@ type FootBarProps = {
  * The drawing of all bars at the foot of an auction's page. Only the drawing waits for a lost connection: around it a
  * registration may be under way.
  */
-export function FootBar({ bar, pair, isBusy, onPress }: FootBarProps) {
+export function FootBar({ bar, pair, isBusy, isWaiting, onPress }: FootBarProps) {
   const isOnline = useOnline();
   if (!isOnline) return <AuctionBottomWrapperSkeleton />;
   const { strip, notice, amounts, button, note } = bar;
@@ -65,6 +67,7 @@ export function FootBar({ bar, pair, isBusy, onPress }: FootBarProps) {
             look="filled"
             text={button.text}
             disabled={!button.isActive || isBusy}
+            busy={isWaiting}
             onPress={onPress}
             style={styles.button}
           />

@@ -3,11 +3,11 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { incrementOf, isOpeningBid, nextBid } from '#/domain/auction/bids';
 import { getADPCommentParams, sellerParams } from '#/domain/auction/events';
 import { type AuctionRecord, recordIds } from '#/domain/auction/records';
-import { useHasEnded } from '#/features/auctions/useAuctionClock';
 import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { useTurn } from '../../useTurn';
 import type { PlaceBid } from './usePlaceBid';
 
 /** The amount that the person chooses, and its way through the confirmation to the server. */
@@ -16,7 +16,8 @@ export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
   const least = nextBid(auction);
   const increment = incrementOf(auction);
   const isOpening = isOpeningBid(auction);
-  const hasEnded = useHasEnded(auction);
+  // The page beneath rests, and its room may have gone silent: a lost connection shows only after a while.
+  const hasEnded = useTurn(auction);
   const canBid = status === consts.LIVE && !hasEnded && (isOpening || increment > 0);
 
   // What was stepped to counts for as long as the highest bid stays the same.

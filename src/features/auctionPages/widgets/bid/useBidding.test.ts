@@ -1,0 +1,20 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { auctionOpened } from '#/features/auctions/state/open';
+import { AUCTION_SPECIFIC_DATA_URL } from '#/services/endpoints/auctions';
+import { consts } from '#/services/names/consts';
+import { start } from '#/testing/store';
+import { useBidding } from './useBidding';
+
+afterEach(() => jest.useRealTimers());
+
+test('whose countdown runs out on the screen for bids asks whether there is more time: its room may have gone silent', async () => {
+  jest.useFakeTimers();
+  const { store, calls, onPage } = start();
+  const record = { id: 7, status: consts.LIVE, leftOverMs: Date.now(), leftOverServerMs: 500 };
+  store.dispatch(auctionOpened({ auctionId: 7, record }));
+  renderHook(() => useBidding(record, {} as never), { wrapper: onPage });
+  const asked = () => calls.filter(({ path }) => path.startsWith(AUCTION_SPECIFIC_DATA_URL)).length;
+  expect(asked()).toBe(0);
+  await act(async () => jest.advanceTimersByTime(1000));
+  expect(asked()).toBe(1);
+});
