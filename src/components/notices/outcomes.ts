@@ -27,6 +27,15 @@ export const showFailure = (message?: unknown) =>
     hideOnPress: true,
   });
 
+/** Whether a change may have been made although it failed: only what it was made to can tell. */
+export const mayStand = (error: unknown, status?: number) => !isSignOut(error) && !isRefusal(error, status);
+
+/** Tells why a change to a list's entry failed, and reads the list again where it may stand all the same. */
+export const whenFailed = (reload: () => void) => (error: unknown, _asked?: unknown, status?: number) => {
+  showFailure(error);
+  if (mayStand(error, status)) reload();
+};
+
 /** Tells in our own words what is wrong or can't be done. */
 export const showProblem = (title: string) => void showBanner({ title, autoHide: true, hideOnPress: true });
 
