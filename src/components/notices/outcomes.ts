@@ -27,13 +27,13 @@ export const showFailure = (message?: unknown) =>
     hideOnPress: true,
   });
 
-/** Whether a change may have been made although it failed: only what it was made to can tell. */
-export const mayStand = (error: unknown, status?: number) => !isSignOut(error) && !isRefusal(error, status);
-
-/** Tells why a change to a list's entry failed, and reads the list again where it may stand all the same. */
-export const whenFailed = (reload: () => void) => (error: unknown, _asked?: unknown, status?: number) => {
+/**
+ * Tells why a change to a list's entry failed, and reads the list again: the change may stand all the same, or somebody
+ * else's may have come before it.
+ */
+export const whenFailed = (reload: () => void) => (error: unknown) => {
   showFailure(error);
-  if (mayStand(error, status)) reload();
+  if (!isSignOut(error)) reload();
 };
 
 /** Tells in our own words what is wrong or can't be done. */

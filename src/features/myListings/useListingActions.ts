@@ -55,9 +55,9 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
       showSuccess(message || strings('postProperty.item.activated'));
       reload();
     },
-    failed(...why) {
+    failed(error) {
       setActivating(undefined);
-      failed(...why);
+      failed(error);
     },
   });
   const deactivation = useAnswer(activateDetactivateProperty.type, {

@@ -4,10 +4,10 @@ import { start } from '#/testing/store';
 import { useInvitationActions } from './useInvitationActions';
 
 test.each([
-  ['that got no answer', undefined, 1],
-  ['that a gateway gave up', 502, 1],
-  ['that the server refused', 409, 0],
-])('after a cancellation %s the list is read again, unless nothing was done', async (_, status, reads) => {
+  ['got no answer, the list is read again', undefined, 1],
+  ['was refused, the list is read again', 409, 1],
+  ['found the session ended, the list stays', 401, 0],
+])('after a cancellation that %s', async (_, status, reads) => {
   const { calls, onPage } = start();
   jest.spyOn(phone, 'ask').mockImplementation((_title, _text, buttons) => buttons[1]?.onPress?.());
   const reload = jest.fn();

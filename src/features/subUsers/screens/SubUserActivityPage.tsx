@@ -7,7 +7,7 @@ import { NewHeader } from '#/components/headers/NewHeader';
 import { ListPage } from '#/components/lists/ListPage';
 import { Menu } from '#/components/lists/Menu';
 import { Loader } from '#/components/notices/Loader';
-import { mayStand } from '#/components/notices/outcomes';
+import { isSignOut } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageFoot } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
@@ -80,8 +80,8 @@ function SubUsers() {
     ok({ status }) {
       if (status) pages.restart();
     },
-    failed(error, _, status) {
-      if (mayStand(error, status)) pages.restart();
+    failed(error) {
+      if (!isSignOut(error)) pages.restart();
     },
   });
 

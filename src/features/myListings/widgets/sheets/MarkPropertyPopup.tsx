@@ -45,9 +45,9 @@ export function MarkPropertyPopup({ ref, listing, onMarked, reload }: Props) {
       close();
       if (marked.current) onMarked(marked.current);
     },
-    failed(...why) {
-      if (!isSignOut(why[0])) close();
-      whenFailed(reload)(...why);
+    failed(error) {
+      if (!isSignOut(error)) close();
+      whenFailed(reload)(error);
     },
   });
   const mark = () => {
