@@ -1,5 +1,7 @@
+import { isForRent } from '../../src/domain/myListings/card';
 import type { StatusChange } from '../../src/domain/myListings/records';
 import {
+  MARK_PROPERTY_AS_OCCUPIED,
   MY_POSTED_PROPERTIES_LIST,
   POST_PROPERTY_ACTIVATE_DEACTIVATE,
   STATUS_LISTING_PROPERTY,
@@ -62,6 +64,8 @@ test('deactivating takes a reason and confirms, and an activation is not mistake
   await page.route(`**${POST_PROPERTY_ACTIVATE_DEACTIVATE}`, route => held.then(() => route.continue()));
   await act(cardOf(page, first!.id), 'Activate');
   await button(page, 'Activate').click();
+  await expect(cardOf(page, first!.id).getByRole('progressbar')).toBeVisible();
+  await expect(button(cardOf(page, first!.id), 'Listing actions')).toHaveCount(0);
   await act(cardOf(page, second!.id), 'Deactivate');
   await button(page, 'Yes').click();
   await expect(button(page, 'Submit')).toBeVisible();
@@ -103,6 +107,15 @@ test('refusals are told, a refresh has its result, and a sale leads to the commi
   await button(page, 'Show all listings').click();
   await chooseStatus(page, 'Sold');
   await expect(page.getByTestId('listingStatus')).toHaveText(['Sold', 'Sold']);
+
+  // The answer to the next one is lost, but not the sale.
+  await chooseStatus(page, 'Active');
+  const sale = (await listed(backEnd, PEOPLE.owner, 505)).find(listing => !isForRent(listing))!;
+  await backEnd.fault(MARK_PROPERTY_AS_OCCUPIED, { lost: true });
+  await act(cardOf(page, sale.id), 'Mark as sold');
+  await button(page, 'Yes').click();
+  await page.getByText('Something went wrong').click();
+  await expect(cardOf(page, sale.id)).toHaveCount(0);
 });
 
 test('editing opens the form or resumes a draft, but not once the edit window has closed', async ({

@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import type { MyListing } from '../../src/domain/myListings/records';
 import { MY_POSTED_PROPERTIES_LIST } from '../../src/services/endpoints/myListings';
 import { button } from '../support/find';
 import { goTo } from '../support/openAt';
@@ -38,7 +39,11 @@ export const cardOf = (page: Page, id: unknown) => cards(page).filter({ hasText:
 export async function listed(backEnd: BackEnd, phone: string, statusTypeId: number) {
   const { token } = (await backEnd.signIn(phone)).data;
   const { data } = await backEnd.ask(MY_POSTED_PROPERTIES_LIST, { page: 0, statusTypeId }, token);
-  return data.properties as { id: number; postPropertyId: string; userPropertyFiles: { name: string }[] }[];
+  return data.properties as (MyListing & {
+    id: number;
+    postPropertyId: string;
+    userPropertyFiles: { name: string }[];
+  })[];
 }
 
 /** Scrolls a virtual list until it has shown `count` different rows; no row may show twice on the way. */

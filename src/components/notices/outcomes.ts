@@ -27,6 +27,15 @@ export const showFailure = (message?: unknown) =>
     hideOnPress: true,
   });
 
+/**
+ * Tells why a change to a list's entry failed, and reads the list again: the change may stand all the same, or somebody
+ * else's may have come before it.
+ */
+export const whenFailed = (reload: () => void) => (error: unknown) => {
+  showFailure(error);
+  if (!isSignOut(error)) reload();
+};
+
 /** Tells in our own words what is wrong or can't be done. */
 export const showProblem = (title: string) => void showBanner({ title, autoHide: true, hideOnPress: true });
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { showFailure, showSuccess } from '#/components/notices/outcomes';
+import { showFailure, showSuccess, whenFailed } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
+import type { Id } from '#/domain/listing/listingRecord';
 import { activateOrDetactivate } from '#/domain/listing/ownListings';
 import { isVerifiedBrokerAndDeveloper, type ListingAction } from '#/domain/myListings/menu';
 import type { Assignment, MyListing, StatusChange } from '#/domain/myListings/records';
@@ -27,7 +28,7 @@ import type { CardActions } from './widgets/card/PPCardBottomCTA';
 type FullView = { name: 'messages' | 'reasons' | 'deactivated' } | { name: 'refreshed'; result?: Refreshed };
 
 /** Runs what the cards' menus offer, and holds the selected listing with its open sheet or view. */
-export function useListingActions(reload: () => void) {
+export function useListingActions(reload: () => void, isLoading: boolean) {
   const dispatch = useAppDispatch();
   const user = useUser();
   const [selected, setSelected] = useState<MyListing>({});
@@ -37,6 +38,8 @@ export function useListingActions(reload: () => void) {
   const markSheet = useRef<SheetHandle>(null);
   const deedSheet = useRef<SheetHandle>(null);
   const webSheet = useRef<SheetHandle>(null);
+  const [activating, setActivating] = useState<Id>();
+  const failed = whenFailed(reload);
 
   const assignment = useAnswer(assignPropertyToSubUser.type, {
     ok() {
@@ -44,7 +47,7 @@ export function useListingActions(reload: () => void) {
       dispatch(subUserPage(0));
       reload();
     },
-    failed: showFailure,
+    failed,
   });
   // Both send the same request; each waits for its own response, so that neither announces the other's.
   const activation = useAnswer(activateDetactivateProperty.type, {
@@ -52,7 +55,10 @@ export function useListingActions(reload: () => void) {
       showSuccess(message || strings('postProperty.item.activated'));
       reload();
     },
-    failed: showFailure,
+    failed(error) {
+      setActivating(undefined);
+      failed(error);
+    },
   });
   const deactivation = useAnswer(activateDetactivateProperty.type, {
     ok(_, { payload }) {
@@ -60,14 +66,14 @@ export function useListingActions(reload: () => void) {
         setView({ name: 'deactivated' });
       reload();
     },
-    failed: showFailure,
+    failed,
   });
   const refresh = useAnswer(listingRefreshProperty.type, {
     ok(result) {
       setView({ name: 'refreshed', result });
       reload();
     },
-    failed: showFailure,
+    failed,
   });
 
   const assign = (param: Assignment) => assignment.send({ data: { param } });
@@ -85,7 +91,10 @@ export function useListingActions(reload: () => void) {
     ask(strings('postProperty.item.activate'), strings('postProperty.item.activateProperty'), [
       {
         text: strings('postProperty.item.activate'),
-        onPress: () => activation.send({ data: { param: { action: 'activate', propertyId: id } } }),
+        onPress() {
+          setActivating(id);
+          activation.send({ data: { param: { action: 'activate', propertyId: id } } });
+        },
       },
       { text: strings('geoLocation.negative'), style: 'cancel' },
     ]);
@@ -114,6 +123,8 @@ export function useListingActions(reload: () => void) {
 
   const cardActions: CardActions = {
     showAssignOption: isVerifiedBrokerAndDeveloper(user),
+    activating: activation.busy || isLoading ? activating : undefined,
+    mayActivate: !activation.busy,
     toolTipRowPress(action, listing) {
       const [run, event] = menu[action];
       setSelected(listing);

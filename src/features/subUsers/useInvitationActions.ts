@@ -1,5 +1,5 @@
 import { showBanner } from '#/components/notices/Banner';
-import { showFailure } from '#/components/notices/outcomes';
+import { showFailure, whenFailed } from '#/components/notices/outcomes';
 import { ask } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
@@ -51,7 +51,7 @@ export function useInvitationActions({ reload, closeMenu }: { reload: () => void
       else showFailure(message);
       reload();
     },
-    failed: showFailure,
+    failed: whenFailed(reload),
   };
   const requests = {
     cancel: useAnswer(cancelInviteSubuser.type, then),

@@ -63,7 +63,7 @@ function MyListings({ route }: Props) {
   const filter = useListingFilter();
   const filterSheet = useRef<SheetHandle>(null);
   const { pages, reload, tabs, haveCountsFailed, ppTotalCount } = useMyListings(status, filter);
-  const actions = useListingActions(reload);
+  const actions = useListingActions(reload, pages.busy);
   const { cardActions } = actions;
   const expiryCount = useApp(expiringCount);
   const [isWarningClosed, setIsWarningClosed] = useState(false);

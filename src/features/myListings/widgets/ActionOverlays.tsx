@@ -28,6 +28,7 @@ export function ActionOverlays({ actions, tabs, reload }: Props) {
         ref={markSheet}
         listing={selected}
         onMarked={marked => navigation.navigate(routes.COMMISSION_PAGE_ROUTE, marked)}
+        reload={reload}
       />
       <TitleDeed ref={deedSheet} postPropertyId={selected.postPropertyId ?? ''} refreshMyPPListing={reload} />
       <EditOnWebSheet ref={webSheet} />

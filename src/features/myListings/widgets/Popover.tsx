@@ -7,7 +7,14 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { useWindowHeight } from '#/platform/windowSize';
 
-type Row = { key: number; icon: ReactNode; text: string; isChosen?: boolean; onPress: () => void };
+type Row = {
+  key: number;
+  icon: ReactNode;
+  text: string;
+  isChosen?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
 type PopoverProps = {
   label: string;
   rows: Row[];
@@ -33,13 +40,14 @@ export function Popover({ label, rows, isAtTop, style, children }: PopoverProps)
       boxStyle={styles.box}
       text={
         <ScrollView role="menu" style={{ maxHeight }}>
-          {rows.map(({ key, icon, text, isChosen, onPress }, index) => (
+          {rows.map(({ key, icon, text, isChosen, disabled, onPress }, index) => (
             <Touch
               key={key}
               isLarge
               role="menuitem"
+              disabled={disabled}
               onPress={() => bubble.current?.closeThen(onPress)}
-              style={[styles.row, index > 0 && styles.parted]}
+              style={[styles.row, index > 0 && styles.parted, disabled && styles.off]}
             >
               {icon}
               <Text numberOfLines={1} style={[styles.text, isChosen && styles.chosen]}>
@@ -65,6 +73,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, marginHorizontal: 16 },
   parted: { borderTopWidth: 1, borderColor: tone.line },
+  off: { opacity: 0.4 },
   text: { ...fontSize.fontSizeRegular(), flexShrink: 1 },
   chosen: { ...fonts.fontFamilySemiBold(), color: tone.accent },
 });

@@ -7,6 +7,7 @@ import { NewHeader } from '#/components/headers/NewHeader';
 import { ListPage } from '#/components/lists/ListPage';
 import { Menu } from '#/components/lists/Menu';
 import { Loader } from '#/components/notices/Loader';
+import { isSignOut } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageFoot } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
@@ -78,6 +79,9 @@ function SubUsers() {
   const invited = useAnswer(handleInviteSubUser.type, {
     ok({ status }) {
       if (status) pages.restart();
+    },
+    failed(error) {
+      if (!isSignOut(error)) pages.restart();
     },
   });
 

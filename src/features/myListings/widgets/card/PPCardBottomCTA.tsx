@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Touch } from '#/components/buttons/Touch';
@@ -6,11 +6,13 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import type { Id } from '#/domain/listing/listingRecord';
 import { isShowOptionToActivate } from '#/domain/listing/ownListings';
 import { priceText } from '#/domain/money/money';
 import { hasNote, isForRent, isIncomplete } from '#/domain/myListings/card';
 import { type ListingAction, mayVerify, menuRows } from '#/domain/myListings/menu';
 import type { MyListing } from '#/domain/myListings/records';
+import { same } from '#/services/formats';
 import { listingMenu } from '#/services/names/listingStatus';
 import { strings } from '#/services/texts';
 import { Popover } from '../Popover';
@@ -18,6 +20,10 @@ import { Pair } from './lines';
 
 export type CardActions = {
   showAssignOption: boolean;
+  /** The listing whose activation runs, until the list tells its new status. */
+  activating?: Id;
+  /** One activation at a time, so that each tells how it ended. */
+  mayActivate: boolean;
   toolTipRowPress: (action: ListingAction, listing: MyListing) => void;
   editProperty: (listing: MyListing) => void;
   onVerification: (listing: MyListing) => void;
@@ -40,14 +46,16 @@ export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: C
   const { price, subStatusTypeId } = item.general ?? {};
   const currency = strings(isForRent(item) ? 'rentFrequency.sarYearly' : 'app.currency');
   const subUser = item.userInfo?.subuser?.fullName;
+  const mayBeActivated = isShowOptionToActivate(Number(subStatusTypeId));
+  const isWaiting = mayBeActivated && same(actions.activating, item.id);
   const rows = menuRows(item, actions.showAssignOption).map(action => {
-    const activates =
-      action === listingMenu.ACTIVATE_DEACTIVATE_CLICK && isShowOptionToActivate(Number(subStatusTypeId));
+    const activates = mayBeActivated && action === listingMenu.ACTIVATE_DEACTIVATE_CLICK;
     const [glyph, text] = activates ? ACTIVATE : ROWS[action];
     return {
       key: action,
       icon: <Glyph name={glyph} size={16} color={tone.quiet} />,
       text: strings(text),
+      disabled: activates && !actions.mayActivate,
       onPress: () => actions.toolTipRowPress(action, item),
     };
   });
@@ -88,7 +96,9 @@ export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: C
             <View style={styles.unread} />
           </Touch>
         ) : null}
-        {rows.length ? (
+        {isWaiting ? (
+          <ActivityIndicator aria-label={strings('app.loading')} color={tone.accent} style={styles.round} />
+        ) : rows.length ? (
           <Popover label={strings('postProperty.item.actions')} rows={rows} style={styles.menu}>
             <View style={styles.round}>
               <Glyph name={ICONOGRAPHY.THREE_DOTS} size={16} />

@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { QuestionMarkSVG } from '#/components/assets/drawings';
-import { isSignOut, showFailure } from '#/components/notices/outcomes';
+import { isSignOut, whenFailed } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { isForRent } from '#/domain/myListings/card';
 import type { MyListing } from '#/domain/myListings/records';
@@ -29,10 +29,11 @@ type Props = {
   ref: RefObject<SheetHandle | null>;
   listing: MyListing;
   onMarked: (marked: MarkedListing) => void;
+  reload: () => void;
 };
 
 /** Asks before a listing is marked as sold or rented, and marks it. */
-export function MarkPropertyPopup({ ref, listing, onMarked }: Props) {
+export function MarkPropertyPopup({ ref, listing, onMarked, reload }: Props) {
   // The sheet may be closed and another listing selected before the response comes.
   const marked = useRef<MarkedListing>(undefined);
   const isRentedProperty = isForRent(listing);
@@ -46,7 +47,7 @@ export function MarkPropertyPopup({ ref, listing, onMarked }: Props) {
     },
     failed(error) {
       if (!isSignOut(error)) close();
-      showFailure(error);
+      whenFailed(reload)(error);
     },
   });
   const mark = () => {

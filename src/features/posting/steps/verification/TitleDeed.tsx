@@ -9,13 +9,15 @@ import type { DeedFlags } from '#/domain/posting/sections';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
+import { useAnswer } from '#/state/answers';
+import { postProperty } from '../../state/listing';
 import { PropertyVerficationCard } from './PropertyVerficationCard';
 import { PropertyVerification } from './PropertyVerification';
 
 type Props = {
   ref: Ref<SheetHandle>;
   postPropertyId: Id;
-  /** Called once the sheet has closed, in whatever way, after a verification. */
+  /** Called once the sheet has closed, in whatever way, and the deed is verified. */
   refreshMyPPListing: () => void;
   isSuccess?: (isVerified: boolean) => void;
   onHide?: () => void;
@@ -28,11 +30,13 @@ export function TitleDeed({ ref, postPropertyId, refreshMyPPListing, isSuccess, 
   /** What the registry says of the deed, once that is verified. */
   const [result, setResult] = useState<DeedFlags>();
 
+  // The registry may take long: whoever closes the sheet meanwhile learns the result from the list.
+  const late = useAnswer(postProperty.type, { ok: () => refreshMyPPListing() });
   const hide = () => {
     if (result) {
       setResult(undefined);
       refreshMyPPListing();
-    }
+    } else late.expect();
     onHide?.();
   };
   const gotIt = () => {
