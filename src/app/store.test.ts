@@ -1,4 +1,6 @@
+import { resultsMode } from '#/features/filters/modes';
 import * as session from '#/features/session/session';
+import { consts } from '#/services/names/consts';
 import * as features from './features';
 import type { configureStore as Configure } from './store';
 
@@ -52,6 +54,28 @@ test('who signs out on a full phone is not signed in at the next start', async (
   store.dispatch({ type: 'RESET_USER_INFO' });
   await persistor.flush();
   expect(stored.has('root')).toBe(false);
+});
+
+test('all that a search looks for is still chosen at the next start', async () => {
+  const stored = new Map<string, string>();
+  Object.assign(globalThis, {
+    localStorage: {
+      getItem: (key: string) => stored.get(key) ?? null,
+      setItem: (key: string, value: string) => stored.set(key, value),
+    },
+  });
+  const { store, persistor } = await restored();
+  for (const action of resultsMode.apply({
+    purpose: 'rent',
+    category: 'commercial',
+    selection: [{ name: consts.PROPERTY_PRICE, data: [{ min: 5000, max: 10_000 }] }],
+    isVerified: true,
+  }))
+    store.dispatch(action);
+  const before = resultsMode.read(store.getState());
+  expect(before).toMatchObject({ purpose: 'rent', category: 'commercial', isVerified: true });
+  await persistor.flush();
+  expect(resultsMode.read((await restored()).store.getState())).toEqual(before);
 });
 
 describe('two tabs', () => {
