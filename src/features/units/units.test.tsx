@@ -1,5 +1,4 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { setI18nConfig } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
@@ -114,8 +113,7 @@ test('a covered screen keeps its filter and rows while another project’s load,
 test('a commercial project is still chosen from by the kinds of offices once its filters are cleared', async () => {
   const { store, calls, onPage } = start();
   store.dispatch(updateFilterDataUnit({ compoundId: 1, type: 'commercial', bedroomsCount: [9] }));
-  const Screen = CompoundAllUnits as unknown as (props: object) => ReactNode;
-  render(<Screen route={{ params: { compoundId: 1 } }} />, { wrapper: onPage });
+  render(<CompoundAllUnits {...({ route: { params: { compoundId: 1 } } } as object)} />, { wrapper: onPage });
   await act(async () => {});
   await calls[0]?.answer({ properties: [], count: 0 });
   await act(async () => fireEvent.press(screen.getByText('Clear all')));
