@@ -1,4 +1,6 @@
+import { resultsMode } from '#/features/filters/modes';
 import * as session from '#/features/session/session';
+import { consts } from '#/services/names/consts';
 import * as features from './features';
 import type { configureStore as Configure } from './store';
 
@@ -62,6 +64,28 @@ test.each([
   const next = await restored();
   expect(next.store.getState().userInfoReducer.refreshToken).toBeUndefined();
   expect(next.store.getState().personalizeDataReducer.favoriteItems).toEqual([{ id: 700001 }]);
+});
+
+test('all that a search looks for is still chosen at the next start', async () => {
+  const stored = new Map<string, string>();
+  Object.assign(globalThis, {
+    localStorage: {
+      getItem: (key: string) => stored.get(key) ?? null,
+      setItem: (key: string, value: string) => stored.set(key, value),
+    },
+  });
+  const { store, persistor } = await restored();
+  for (const action of resultsMode.apply({
+    purpose: 'rent',
+    category: 'commercial',
+    selection: [{ name: consts.PROPERTY_PRICE, data: [{ min: 5000, max: 10_000 }] }],
+    isVerified: true,
+  }))
+    store.dispatch(action);
+  const before = resultsMode.read(store.getState());
+  expect(before).toMatchObject({ purpose: 'rent', category: 'commercial', isVerified: true });
+  await persistor.flush();
+  expect(resultsMode.read((await restored()).store.getState())).toEqual(before);
 });
 
 describe('two tabs', () => {

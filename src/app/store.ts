@@ -16,6 +16,7 @@ const PERSISTED: (keyof AppState)[] = [
   'personalizeDataReducer',
   'userInfoReducer',
   'searchRevamapReducer',
+  'filterReducer',
   'recentSearchReducer',
   'firebaseReducer',
   'userProfileReducer',

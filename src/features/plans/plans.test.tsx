@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, renderHook } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { cardOffer } from '#/domain/listing/contact';
 import { listingView } from '#/domain/listing/listing';
@@ -7,13 +7,14 @@ import { bannerPlanView, planFacts, planPrice } from '#/domain/listing/planCard'
 import { chooseOnly } from '#/domain/search/filters';
 import { muhakatatPropertyTypeData } from '#/domain/search/filterTables';
 import { placeRecord, planQuery, rangeEntry } from '#/domain/search/plans';
-import { updatePlanSorting } from '#/features/search/state/plans';
+import { updateFilterSelectionMuhakatat, updatePlanSorting } from '#/features/search/state/plans';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
 import { fetchMuhakatatList } from './state/list';
 import { usePlanList } from './usePlanList';
+import { MuhakataFilter } from './widgets/filters/MuhakataFilter';
 
 beforeAll(() => setI18nConfig('en'));
 afterEach(() => jest.restoreAllMocks());
@@ -78,6 +79,23 @@ test('the purpose is sent also after a quick filter has stored the price alone',
   expect(planQuery({ selectedFilter, propertyStatus })).toMatchObject({
     type: [consts.RESIDENTIAL],
     priceRange: [{ min: 0, max: 500_000 }],
+  });
+});
+
+test('a purpose that is chosen over the list leaves the price and the size of the filter page', async () => {
+  const { store, inStore } = start();
+  const ranges = [
+    rangeEntry(consts.PROPERTY_PRICE, [0, 500_000]),
+    rangeEntry(consts.PROPERTY_SIZE, [300, 600]),
+  ];
+  store.dispatch(updateFilterSelectionMuhakatat(ranges));
+  render(<MuhakataFilter />, { wrapper: inStore });
+  await act(async () => fireEvent.press(screen.getByText('Purpose')));
+  await act(async () => fireEvent.press(screen.getByText('Residential')));
+  expect(planQuery(store.getState().muhakatatInfoReducer)).toMatchObject({
+    type: [consts.RESIDENTIAL],
+    priceRange: [{ min: 0, max: 500_000 }],
+    propertySizeRange: [{ min: 300, max: 600 }],
   });
 });
 

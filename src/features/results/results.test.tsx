@@ -19,6 +19,7 @@ describe('the results', () => {
         propertyFor: 'sale',
         newSrpPage: true,
         selectedLocationList: [makePlace('city', { cityId, name: 'X' })],
+        isVerified: true,
       },
     });
 
@@ -35,6 +36,7 @@ describe('the results', () => {
       path: '/gateway/v1/search/nearby',
       body: {
         excludePropertiesId: [1, 2],
+        isVerified: true,
         page: 0,
         nearbySearch: { location: [39.24339523538947, 21.62869289016167] },
       },

@@ -44,7 +44,7 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
   });
 
   const { places, selection, purpose, category } = useSearchCopy(copy);
-  const { cityId, districtIds } = readPlaces(places);
+  const { cityId, zoneId, districtIds } = readPlaces(places);
   const switches = useApp(
     state => ({
       isVerified: selectFilters(state).isVerifiedSRP || null,
@@ -73,7 +73,7 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
       price: undefined,
     });
 
-  const where = JSON.stringify([cityId, districtIds]);
+  const where = JSON.stringify([cityId, zoneId, districtIds]);
   const what = JSON.stringify([purpose, category, filterPropertiesPayload(selection ?? []), switches]);
   const shownPlaces = useRef('');
   const follow = useEffectEvent(() => {

@@ -7,6 +7,7 @@ import {
   parkingData,
   propertyTypeData,
 } from '#/domain/search/filterTables';
+import { type Search, searchOf } from '#/domain/search/search';
 import { selectSearchFacts } from '#/features/banners/searchFacts';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
@@ -111,6 +112,19 @@ describe('the copies of the search', () => {
     act(() => result.current.clear());
     expect(result.current).toMatchObject({ purpose: 'rent', places, selection: [] });
   });
+});
+
+test('verified homes alone are wanted until another search begins', () => {
+  const { store } = start();
+  const { purpose, selection, ...rest } = searchOf({ propertyFor: 'rent', propertyTypeData: ['villa'] });
+  const write = (search: Search) => {
+    for (const action of searchActions('results', search)) store.dispatch(action);
+    return store.getState().filterReducer.isVerifiedSRP;
+  };
+  store.dispatch({ type: 'VERIFIED_PROPERTY_FLAG', payload: { isVerifiedSRP: true } });
+  expect(write({ purpose, selection })).toBe(true);
+  expect(write({ purpose, selection, ...rest })).toBeNull();
+  expect(readCopy(store.getState(), 'results').selection).toEqual(selection);
 });
 
 test('a search is written purpose first, and what it leaves open is not written', () => {

@@ -1,4 +1,4 @@
-import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { listingView } from '#/domain/listing/listing';
 import type { OpenListing } from '#/features/listings/openListing';
@@ -6,6 +6,7 @@ import { setI18nConfig } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { start } from '#/testing/store';
 import { headingOf } from './kinds';
+import { CompoundAllUnits } from './screens/CompoundAllUnits';
 import { updateFilterDataUnit } from './state/units';
 import { useChildFilter, useChildList } from './useChildList';
 import { UnitAvailable } from './widgets/blocks/UnitAvailable';
@@ -110,6 +111,17 @@ test('a covered screen keeps its filter and rows while another project’s load,
   expect(calls[3]?.body).toMatchObject({ compoundId: 1, bedroomsCount: [2], page: 0, pageSize: 20 });
   await calls[3]?.answer(pageOf(2, 20, 24));
   expect(first.ids()).not.toContain(1);
+});
+
+test('a commercial project is still chosen from by the kinds of offices once its filters are cleared', async () => {
+  const { store, calls, onPage } = start();
+  store.dispatch(updateFilterDataUnit({ compoundId: 1, type: 'commercial', bedroomsCount: [9] }));
+  render(<CompoundAllUnits {...({ route: { params: { compoundId: 1 } } } as object)} />, { wrapper: onPage });
+  await act(async () => {});
+  await calls[0]?.answer({ properties: [], count: 0 });
+  await act(async () => fireEvent.press(screen.getByText('Clear all')));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Filters' })));
+  expect(await screen.findByRole('checkbox', { name: /Villa|Office/ })).toHaveAccessibleName('Office');
 });
 
 test('a new screen doesn’t offer rows from before it opened', async () => {

@@ -41,16 +41,20 @@ const count = outcome(
 
 const anyListing = () => ({ isVerifiedSRP: null });
 
-export const filterReducer = slice({ isFetching: false } as CountState, {
-  ...count,
-  PROPERTY_FILTER_SUCCESS: payload => ({
-    ...count.PROPERTY_FILTER_SUCCESS(payload),
-    propertiesCount: payload.filterData.data?.count,
-  }),
-  VERIFIED_PROPERTY_FLAG: ({ isVerifiedSRP }) => ({ isVerifiedSRP }),
-  USER_FILTER_RESET: anyListing,
-  SRP_USER_FILTER_RESET: anyListing,
-});
+export const filterReducer = slice(
+  { isFetching: false } as CountState,
+  {
+    ...count,
+    PROPERTY_FILTER_SUCCESS: payload => ({
+      ...count.PROPERTY_FILTER_SUCCESS(payload),
+      propertiesCount: payload.filterData.data?.count,
+    }),
+    VERIFIED_PROPERTY_FLAG: ({ isVerifiedSRP }) => ({ isVerifiedSRP }),
+    USER_FILTER_RESET: anyListing,
+    SRP_USER_FILTER_RESET: anyListing,
+  },
+  { transient: ['isFetching', 'propertiesCount'] },
+);
 
 export const fetchFilterProperties = ({ filters = {} }: { filters?: SearchFilters & { type?: string } }) => {
   const { isVerified, project, type } = filters;

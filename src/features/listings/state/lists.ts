@@ -59,6 +59,7 @@ export function listRequest(
       page: page.page,
       pageSize: NEARBY_PAGE_SIZE,
       nearbySearch: { distance: consts.NEARBY_SEARCH_RADIUS, location: asked.locationCoordinate },
+      ...(isVerified && { isVerified }),
       type,
     },
     paginateNearby,

@@ -23,8 +23,12 @@ type PinsAsk = AppActions['MAPBOX_DATA_REQUEST']['data'];
 /** A map that the user moved is searched by its box alone; any other by the chosen places. */
 function placeFields({ filterSelection, isUserInteraction }: PinsAsk, places: Places) {
   if (isUserInteraction) return { districtId: [], cityId: null };
-  const { cityId = filterSelection.isProjectOnlySRP ? undefined : null, districtIds } = readPlaces(places);
-  return { districtId: districtIds, cityId };
+  const {
+    cityId = filterSelection.isProjectOnlySRP ? undefined : null,
+    zoneId,
+    districtIds,
+  } = readPlaces(places);
+  return { districtId: districtIds, cityId, ...(zoneId && { zoneId }) };
 }
 
 /** The `MapPinsRequest`, completed from the copy of the search that the map shows. */

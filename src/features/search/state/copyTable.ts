@@ -114,13 +114,18 @@ const STEPS = ['purpose', 'category', 'places', 'selection'] as const;
 
 /**
  * The actions that write a search into a copy. The purpose comes first, because the usual prices follow it.
- * What the search leaves open, or `steps` leaves out, stays as it is.
+ * What the search leaves open, or `steps` leaves out, stays as it is. A search that leaves nothing open is another one:
+ * it begins without filters, also without those that no copy keeps.
  */
 export const searchActions = (copy: CopyName, search: Search, steps: readonly (keyof Search)[] = STEPS) => {
   const { set, clear }: Copy = COPIES[copy];
-  return STEPS.flatMap((step): AppAction[] => {
-    const data = search[step];
-    const type = step === 'selection' && !data ? clear : set[step];
-    return type && step in search && steps.includes(step) ? [{ type, payload: { data } } as AppAction] : [];
+  const written = STEPS.filter(step => step in search && steps.includes(step));
+  const isAnother = written.length === STEPS.length;
+  return written.flatMap((step): AppAction[] => {
+    const { [step]: data } = search;
+    const write = set[step] ? [{ type: set[step], payload: { data } } as AppAction] : [];
+    if (step !== 'selection') return write;
+    const reset = { type: clear, payload: { data: null } } as AppAction;
+    return data ? [...(isAnother ? [reset] : []), ...write] : [reset];
   });
 };

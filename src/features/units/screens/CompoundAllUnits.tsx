@@ -53,7 +53,8 @@ export function CompoundAllUnits({ route }: ScreenProps<'ALL_UNITS_COMPOUND_SCRE
 
   const clear = () => {
     dispatch(resetFilterPageCompound({ propertyFor: '', showAvailableOnly: false }));
-    dispatch(write({ ...clearedUnitFilter, showAvailableOnly: false }));
+    // The category is the project's, and decides which filters there are.
+    dispatch(write({ ...clearedUnitFilter, type: filter.type, showAvailableOnly: false }));
   };
 
   const category = filter.type === consts.COMMERCIAL ? consts.COMMERCIAL : consts.RESIDENTIAL;

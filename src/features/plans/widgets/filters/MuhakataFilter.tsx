@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import { getPremiumFilterData, isWhole, type Range, wholeRange } from '#/domain/search/filters';
+import { getPremiumFilterData, isWhole, type Range, updateFilter, wholeRange } from '#/domain/search/filters';
 import { PROPERTY_SORT_BY, propertyPriceData, type SortOption } from '#/domain/search/filterTables';
 import { rangeEntry } from '#/domain/search/plans';
 import { ChoicePanel } from '#/features/filters/widgets/quick/ChoicePanel';
@@ -46,9 +46,9 @@ export function MuhakataFilter() {
     sorting.current?.open();
     trackSort(sortBy);
   };
-  /** The stored selection is replaced whole, so a size range of the filter page is dropped. */
   const confirmFilters = ({ purposes, price }: typeof applied) => {
-    apply(purposes, [rangeEntry(consts.PROPERTY_PRICE, price)]);
+    const { name, data } = rangeEntry(consts.PROPERTY_PRICE, price);
+    apply(purposes, updateFilter(name, criteria.selectedFilter, data));
     closeFilter();
   };
 

@@ -90,6 +90,16 @@ test.each(['results', 'general'] as const)(
   },
 );
 
+test('a search that keeps to a part of its city shows that part alone, until another is tapped', () => {
+  const { search, camera, asked, move } = openMap([makePlace('city', { cityId: 1, zoneId: 2 })]);
+  expect(camera.fit).toHaveBeenCalledWith([48, 24, 49, 25], expect.anything());
+  expect(asked().at(-1)).toMatchObject({ cityId: 1, zoneId: 2 });
+  search.onPressAreaPolygon({ city_id: 1, zone_id: 1 });
+  move(24, 10, false);
+  expect(asked().at(-1)).not.toHaveProperty('zoneId');
+  expect(asked().at(-1)).toMatchObject({ geo_bounding_box: { top_left: { lat: '25.00000' } } });
+});
+
 test('a move by the user asks for the visible box and no place', () => {
   const { asked, move } = openMap(districts(11));
   move(24, 14.9);

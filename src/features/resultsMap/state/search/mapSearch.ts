@@ -1,5 +1,6 @@
 import type { Feature } from 'geojson';
 import type { MapHandle } from '#/components/map/MapView';
+import type { Id } from '#/domain/listing/listingRecord';
 import { boundsOf, toPoint } from '#/domain/places/geo';
 import { calcDistance } from '#/domain/places/geography';
 import {
@@ -82,6 +83,8 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     const { districtIds } = chosen();
     return cityOutlines().filter(feature => isAmong(districtIds, propertiesOf(feature).district_id));
   };
+  const zoneOutlines = (zoneId?: Id | null) =>
+    zoneId ? cityOutlines().filter(feature => same(zoneId, propertiesOf(feature).zone_id)) : [];
   const onCloseCard = () => update({ card: undefined });
 
   function getPropertiesPinsOfDistricts() {
@@ -122,8 +125,10 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
   /** Puts the camera on the chosen places, unless the user has taken it elsewhere. */
   function frameChosenPlaces(duration = FIT.duration) {
     if (userBounds) return;
-    const districts = chosenOutlines();
-    if (animateToPolygon(districts.length ? districts : cityOutlines(), { ...FIT, duration })) return;
+    const [outlines = []] = [chosenOutlines(), zoneOutlines(chosen().zoneId), cityOutlines()].filter(
+      each => each.length,
+    );
+    if (animateToPolygon(outlines, { ...FIT, duration })) return;
     const target = overview();
     if (target) camera?.flyTo(target.center, { zoom: target.zoom, duration });
   }
@@ -154,7 +159,8 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     currentZoom = zoom;
     if (isUserInteraction ? zoom < ZOOM_LEVEL_PINS : !isForced) return;
     isForced = false;
-    userBounds = isUserInteraction ? bounds : undefined;
+    // Where the search keeps to a part of the city, a tapped one may be another.
+    userBounds = isUserInteraction || chosen().zoneId ? bounds : undefined;
     getPropertiesPinsOfDistricts();
   }
 
@@ -191,7 +197,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     choose(item);
     locationClickEvent(item, clickType, currentZoom);
     // The screen follows a change of places by itself.
-    if (same(before.cityId, cityId) && !before.districtIds.length) showChosenPlaces();
+    if (same(before.cityId, cityId) && !before.zoneId && !before.districtIds.length) showChosenPlaces();
   }
 
   /** Searches in a tapped district of the chosen city, or moves into a tapped zone. */
@@ -200,7 +206,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     const { districtIds } = chosen();
     if (scene.card) onCloseCard();
     if (districtId && districtIds.length === 1 && same(districtId, districtIds[0])) return;
-    const features = cityOutlines().filter(feature => same(zoneId, propertiesOf(feature).zone_id));
+    const features = zoneOutlines(zoneId);
     if (!districtId && !features.length) return;
     if (clickType) locationClickEvent(item, clickType, currentZoom);
     if (districtId) return choose(item);
