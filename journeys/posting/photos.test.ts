@@ -72,10 +72,10 @@ test('photos survive a bad network, and a private video signs nobody out', async
     const progress = page.getByRole('progressbar', { name: 'Photo 6' });
     await expect(progress).toBeVisible();
     // A slow line may need this long for 4 MB.
-    await page.clock.fastForward(400_000);
+    await page.clock.runFor(400_000);
     await expect.poll(() => backEnd.requests(PP_IMAGE_UPLOAD_URL)).toHaveLength(2);
     await expect(progress).toBeVisible();
-    await page.clock.fastForward(60_000);
+    await page.clock.runFor(31_000);
     await expect(page.getByText(/^Something went wrong/)).toBeVisible();
     await expect(page.getByRole('progressbar')).toHaveCount(0);
     await expect(tiles).toHaveCount(5);
