@@ -1,4 +1,4 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { updateUserInfo } from '#/features/session/state/user';
 import { type ParamsOf, routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
@@ -65,7 +65,8 @@ test('a company’s name that got no answer stays typed, and the person learns t
   fireEvent.changeText(field(), 'Acme');
   const button = { name: strings('postProperty.userVerification._verify') };
   await act(async () => fireEvent.press(screen.getByRole('button', button)));
-  await calls.at(-1)?.fail();
+  await waitFor(() => expect(calls).toHaveLength(1));
+  await calls[0]?.fail();
   expect(field().props.value).toBe('Acme');
   expect(mockShown.mock.lastCall).toMatchObject([{ text: strings('app.somethingWentWrong') }]);
 });
