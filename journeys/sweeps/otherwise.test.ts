@@ -11,30 +11,54 @@ test.slow();
 const MOVING = /timer|\d+[smhd] |\d [سد]( |$)|\d\d:\d\d|people are viewing|يشاهدون هذا|photo|gallery|- img/i;
 /** News that comes once, with what belongs to it. */
 const NEWS = /^( *)- alert.*\n(\1 +.*\n)*/gm;
-/** How far ahead a list has made its rows depends on when they came, so those far below the screen don't count. */
-const hideFarRows = (page: Page) =>
-  page.locator('[style*="contain:"]').evaluateAll(rows => {
-    for (const row of rows) if (row.getBoundingClientRect().top > 2 * innerHeight) row.ariaHidden = 'true';
-  });
-const said = async (page: Page) => {
-  await hideFarRows(page);
+const ROW = '[style*="contain:"]';
+/** A list makes its rows in small steps: the room for those that it still lacks has to begin far below the screen. */
+const makeRows = (page: Page) =>
+  page.waitForFunction(row => {
+    const rooms = [...document.querySelectorAll(`${row} + :not(${row})`)].map(room =>
+      room.getBoundingClientRect(),
+    );
+    return rooms.every(({ top, height }) => !height || top > 2.5 * innerHeight);
+  }, ROW);
+/**
+ * How far ahead a list has made its rows depends on when they came, so those far below the screen don't count. Resolves to
+ * how many count in each list, which may be told instead: a time that takes another line moves the rows.
+ */
+const hideFarRows = (page: Page, near?: number[]) =>
+  page.evaluate(
+    ([row, near]) => {
+      const lists = new Set([...document.querySelectorAll(row)].map(({ parentElement }) => parentElement));
+      return [...lists].map((list, at) => {
+        const rows = [...(list?.children ?? [])].filter(child => child.matches(row));
+        const isNear = (child: Element) => child.getBoundingClientRect().top < 2 * innerHeight;
+        const count = near?.[at] ?? rows.filter(isNear).length;
+        for (const far of rows.slice(count)) far.ariaHidden = 'true';
+        return count;
+      });
+    },
+    [ROW, near] as const,
+  );
+async function read(page: Page, nearRows?: number[]) {
+  await makeRows(page);
+  const near = await hideFarRows(page, nearRows);
   const lines = (await page.locator('body').ariaSnapshot()).replace(NEWS, '').split('\n');
-  return lines
+  const said = lines
     .filter(line => !MOVING.test(line))
     .join('\n')
     .replace(/- text:|['":-]/g, '')
     .split(/\s+/)
     .join(' ');
-};
+  return { said, near };
+}
 
 for (const language of ['ar', 'en'] as const)
   sweep(language, `says the same however the answers are written (${language})`, async seen => {
     const { page, backEnd, visit, scene } = seen;
     // A tab stays open, and asks for nothing anew.
     if (visit.hasTabs) return;
-    const usual = await said(page);
+    const usual = await read(page);
     await leaveVisit(page);
     await backEnd.fault('', { otherwise: true });
     await openVisit(page, visit, scene);
-    expect.soft(await said(page)).toEqual(usual);
+    expect.soft((await read(page, usual.near)).said).toEqual(usual.said);
   });
