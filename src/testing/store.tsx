@@ -8,6 +8,8 @@ import '#/app/navigation/quietParams';
 import { ownPages } from '#/app/navigation/ownPages';
 import * as life from '#/platform/life';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
+import type { Api } from '#/state/api';
+import type { KitServices } from '#/state/request';
 import { makeStore } from '#/state/store';
 import { testServices } from './services';
 
@@ -18,6 +20,10 @@ type Call = {
   answer: (data: unknown, status?: number) => Promise<void>;
   fail: () => Promise<void>;
 };
+
+/** The requests of the app that was started last. */
+let newest: Call[] = [];
+const unheard = new Proxy({} as Api, { get: () => () => new Promise(() => {}) });
 
 /** For tests: the whole app's store, and a back end whose requests wait until the test answers them. */
 export function start(firstPage: RouteName = routes.BOTTOMBAR_HOME_PAGE_ROUTE) {
@@ -37,7 +43,10 @@ export function start(firstPage: RouteName = routes.BOTTOMBAR_HOME_PAGE_ROUTE) {
         });
       }),
   );
-  const store = makeStore({ slices, watchers }, testServices);
+  newest = calls;
+  // An app of an earlier test may still have something to send, which is no business of this one.
+  const api: KitServices['api'] = (...given) => (newest === calls ? testServices.api(...given) : unheard);
+  const store = makeStore({ slices, watchers }, { ...testServices, api });
   const inStore = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const list = () => store.getState().propertyListReducer;
   return { store, calls, inStore, list, ...pagesWithin(inStore, firstPage) };
