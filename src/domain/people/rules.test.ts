@@ -13,6 +13,7 @@ import {
   editAccountValidationSchema,
   postRequirementsValidations,
   problemsOf,
+  stepTwoValidationSchema,
 } from './rules';
 
 test.each([
@@ -110,6 +111,12 @@ test.each([
     financed,
     { ...applicant, isPreApproved: true, monthly_income: '3999' },
     { monthly_income: 'mortgageZavivoBank.monthlyIncomeAmountErrorMsg' },
+  ],
+  [
+    'a pasted income that is too long',
+    stepTwoValidationSchema,
+    { employmentMode: 1, age: '30', monthlyIncome: '12345678' },
+    { monthlyIncome: 'validation.longNumber' },
   ],
   ['enough income', financed, { ...applicant, isPreApproved: true, monthly_income: '4000' }, {}],
   [

@@ -56,9 +56,11 @@ const trimmed = (...rules: Rule[]) => withRules(string().trim(), rules);
 export const choice = (...rules: Rule[]) => withRules(mixed(), rules);
 
 /** A whole number as its field holds it. */
-export const wholeNumber = (digits?: number): Rule => [
-  value => !numberFault(value, { digits }),
-  'validation.validNumber',
+export const wholeNumber = (): Rule => [value => !numberFault(value), 'validation.validNumber'];
+/** A pasted number may be longer than its field takes. */
+export const upTo = (digits: number): Rule => [
+  value => numberFault(value, { digits }) !== 'long',
+  'validation.longNumber',
 ];
 
 const isThere = (value: unknown) => (Array.isArray(value) ? value.length > 0 : value !== '');
@@ -78,7 +80,7 @@ const crNumberVal = text([/^\d{10}$/, 'validation.validCr']);
 const age = text(present('orvaneBank.ageRequired'), [ageRegex, 'orvaneBank.ageRangeErrorMsg']);
 const employmentMode = choice(present('postAuctionLite.genericRequired'));
 const income = (pattern: RegExp) =>
-  text([pattern, 'mortgageZavivoBank.monthlyIncomeErrorMessage'], wholeNumber(7));
+  text(upTo(7), [pattern, 'mortgageZavivoBank.monthlyIncomeErrorMessage'], wholeNumber());
 
 export const loginValidationSchema = object({ phoneNumber });
 /** Whoever leaves a name and a number: for a chat, for an auction, or as a sub-user. */

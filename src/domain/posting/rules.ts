@@ -1,7 +1,6 @@
 import { array, object } from 'yup';
 import { getValidVideoId } from '#/domain/listing/media';
-import { choice, present, type Rule, text, wholeNumber } from '#/domain/people/rules';
-import { numberFault } from '#/domain/typing/typed';
+import { choice, present, type Rule, text, upTo, wholeNumber } from '#/domain/people/rules';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';
@@ -34,11 +33,6 @@ const positive = (problem: TextKey): Rule => [
 ];
 /** A field that takes a whole number, whatever else it demands. */
 const number = (...rules: Rule[]) => text(...rules, wholeNumber());
-/** A pasted number may be longer than its field takes. */
-export const upTo = (digits: number): Rule => [
-  value => numberFault(value, { digits }) !== 'long',
-  'validation.longNumber',
-];
 const atMost = (limit: number, problem: TextKey): Rule => [value => Number(value) <= limit, problem];
 
 /** A district is required unless `districtRule` is empty. */

@@ -1,9 +1,8 @@
 import { object } from 'yup';
 import { getValidVideoId } from '#/domain/listing/media';
 import { containsSpecialCharaters, numberRegex, onlyNumbersRegex } from '#/domain/people/patterns';
-import { present, type Rule, text, wholeNumber } from '#/domain/people/rules';
+import { present, type Rule, text, upTo, wholeNumber } from '#/domain/people/rules';
 import { PRICE_DIGITS } from '#/domain/posting/fields';
-import { upTo } from '#/domain/posting/rules';
 
 export const MAX_COUNT_LENGTH = 4;
 
