@@ -43,8 +43,8 @@ const LISTER_ROLES = [
   consts.PROPERTY_ADD_BY_DEVELOPER,
 ];
 
-/** "Abd" is only half a name: عبد الله, عبد الرحمن. */
-const FIRST_NAME = /^((عبد|abd(ul|el|al)?)\s+)?\S+/i;
+/** "Abd" is only half a name: عبد الله, Abdul Rahman, Abd Al Aziz. */
+const FIRST_NAME = /^((عبد|abd(\s*[aeu]l)?)\s+)?\S+/i;
 
 /** The lister's first name, and their role where the listing was posted under a lister type. */
 export const advertiserOf = ({ userInfo, general }: MyListing) => ({

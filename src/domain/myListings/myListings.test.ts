@@ -86,6 +86,8 @@ test.each([
   ['عبد الله القحطاني', 'عبد الله'],
   ['عبدالله القحطاني', 'عبدالله'],
   ['Abdul Rahman Saad', 'Abdul Rahman'],
+  ['Abd Al Aziz Saad', 'Abd Al Aziz'],
+  ['Abd Allah Saad', 'Abd Allah'],
   [undefined, ''],
 ])('%s advertises as %s', (fullName, name) => {
   expect(advertiserOf({ userInfo: { fullName } })).toMatchObject({ name });
