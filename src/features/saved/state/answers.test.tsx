@@ -10,6 +10,7 @@ import {
   fetchAllFollowAuctionFromServer,
   fetchHomeFavoriteProperties,
   saveFavItemToServer,
+  saveVisitedPropertyToServer,
   unSaveFavItemFromServer,
   userItemsCount,
 } from './actions';
@@ -123,6 +124,13 @@ test.each<[string, object, AppAction, object]>([
     store.getState().personalizeDataReducer;
   expect(auctionFavItems).toHaveLength(1);
   expect(JSON.parse(JSON.stringify(left))).toEqual({});
+});
+
+test('a lead that was refused in an ordinary answer has failed', async () => {
+  const { store, put, settle } = start({ status: false, message: 'no' });
+  store.dispatch(saveVisitedPropertyToServer({ leadData: {} }));
+  await settle();
+  expect(put.at(-1)).toMatchObject({ payload: { end: 'failed', error: 'no' } });
 });
 
 test('the home page asks for the five newest, newest first', () => {

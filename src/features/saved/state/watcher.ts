@@ -128,6 +128,7 @@ export const favoriteSaga = watch({
     SAVE_PROPERTY_VISITED_REQUEST: request({
       on: 'SAVE_PROPERTY_VISITED_REQUEST',
       send: (api, { payload: { data } }) => api.post(SAVE_LEAD_CONTACTED, data.leadData),
+      accept: 'unrefused',
     }),
     FAV_ITEMS_ID_LIST_REQUEST: request({
       ...own,
