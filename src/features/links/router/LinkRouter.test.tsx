@@ -24,6 +24,8 @@ const opens = (requirementId: number) => [
   { data: { requirementId }, source: WHATSAPP },
 ];
 
+type Call = ReturnType<typeof start>['calls'][number];
+
 /** The app with the router; `follow` hands it a link. */
 function begin() {
   const app = start();
@@ -111,9 +113,11 @@ test('the reminder of a draft begins no new listing while nobody knows of the dr
     await follow(linkOf({ module: 'post-property' }));
     return calls.splice(0).find(({ path }) => PP_STEPS_URL.startsWith(path))!;
   };
-  await (await remind()).fail();
-  expect(opened()).toEqual([[gate, undefined]]);
-  act(() => navigation.goBack());
+  for (const leaveUnknown of [(call: Call) => call.fail(), (call: Call) => call.answer({}, 401)]) {
+    await leaveUnknown(await remind());
+    expect(opened()).toEqual([[gate, undefined]]);
+    act(() => navigation.goBack());
+  }
   await (await remind()).answer({}, 404);
   expect(opened()).toMatchObject([[form, { params: { freshProperty: true } }]]);
 });
