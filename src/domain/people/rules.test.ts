@@ -113,7 +113,13 @@ test.each([
     { monthly_income: 'mortgageZavivoBank.monthlyIncomeAmountErrorMsg' },
   ],
   [
-    'a pasted income that is too long',
+    'a pasted income that is too long for an approval',
+    financed,
+    { ...applicant, isPreApproved: true, monthly_income: '12345678' },
+    { monthly_income: 'validation.longNumber' },
+  ],
+  [
+    'a pasted income that is too long for a loan',
     stepTwoValidationSchema,
     { employmentMode: 1, age: '30', monthlyIncome: '12345678' },
     { monthlyIncome: 'validation.longNumber' },

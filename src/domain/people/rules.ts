@@ -79,8 +79,9 @@ const email = string()
 const crNumberVal = text([/^\d{10}$/, 'validation.validCr']);
 const age = text(present('orvaneBank.ageRequired'), [ageRegex, 'orvaneBank.ageRangeErrorMsg']);
 const employmentMode = choice(present('postAuctionLite.genericRequired'));
+const incomeDigits = upTo(7);
 const income = (pattern: RegExp) =>
-  text(upTo(7), [pattern, 'mortgageZavivoBank.monthlyIncomeErrorMessage'], wholeNumber());
+  text(incomeDigits, [pattern, 'mortgageZavivoBank.monthlyIncomeErrorMessage'], wholeNumber());
 
 export const loginValidationSchema = object({ phoneNumber });
 /** Whoever leaves a name and a number: for a chat, for an auction, or as a sub-user. */
@@ -194,8 +195,6 @@ export function postRequirementsValidations({
   rentFinance,
 }: Asked) {
   const isFinanced = (mortgageEnabled || isRentBankEnabled) && (mortgage || rentFinance);
-  const unlessApproved = (holds: (value: string) => boolean) => (value: string, form: Form) =>
-    form.isPreApproved === true || holds(value);
   return object({
     ...(propertyType && { propertyTypeId: choice(present('postAuctionLite.propertyTypeRequired')) }),
     propertyCategoryId: choice(present('postAuctionLite.propertyCategoryRequired')),
@@ -218,14 +217,14 @@ export function postRequirementsValidations({
       emp_Mode: choice(present('')),
       monthly_income: text(
         present('mortgageZavivoBank.monthlyIncomeErrorMessage'),
+        incomeDigits,
         wholeNumber(),
         [
           (value, form) => form.isPreApproved !== true || Number(value) >= 4000,
           'mortgageZavivoBank.monthlyIncomeAmountErrorMsg',
         ],
-        [unlessApproved(value => value.length <= 7), 'mortgageZavivoBank.monthlyIncomeErrorMessage'],
         [
-          unlessApproved(value => monthlyIncomeRegex.test(value)),
+          (value, form) => form.isPreApproved === true || monthlyIncomeRegex.test(value),
           'mortgageZavivoBank.monthlyIncomeErrorMessageMin',
         ],
       ),
