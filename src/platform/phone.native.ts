@@ -21,6 +21,7 @@ import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation
 import { Alert, Linking, Platform } from 'react-native';
 import ReactNativeBlobUtil from 'react-native-blob-util';
 import Share from 'react-native-share';
+import { afterAwake } from './awake';
 import { afterSplash } from './launch';
 import type {
   Access,
@@ -97,7 +98,8 @@ export async function locate(timeout = 15_000): Promise<Point | null> {
   try {
     const position = await Promise.race([
       getCurrentPositionAsync({ accuracy: Platform.OS === 'ios' ? Accuracy.Highest : Accuracy.High }),
-      new Promise<null>(done => setTimeout(done, timeout, null)),
+      // Android holds the app while it asks whether to switch the positioning on.
+      new Promise<null>(done => void afterAwake(timeout, () => done(null))),
     ]);
     return position && { latitude: position.coords.latitude, longitude: position.coords.longitude };
   } catch {
