@@ -50,6 +50,15 @@ test.each<[who: keyof typeof people, what: string, Parameters<typeof nextMove>[1
   ['verified', 'comes back at 3', ahead, { ...register, returnedAt: 3 }, 'participation'],
   ['owner', 'comes back at 4', live, { ...bid, returnedAt: 4 }, 'wallet'],
 
+  ['verified', 'bids without a deposit', { ...live, bidDeposit: 0 }, bid, 'participation'],
+  [
+    'owner',
+    'bids by card without a deposit',
+    { ...live, bidDeposit: 0 },
+    { ...bid, isByCard: true },
+    'wallet',
+  ],
+
   ['verified', 'registers by card', ahead, { ...register, isByCard: true }, 'card'],
   ['owner', 'bids by card', live, { ...bid, isByCard: true }, 'card'],
   ['named', 'comes back, by card', ahead, { ...register, isByCard: true, returnedAt: 2 }, 'identity'],

@@ -32,19 +32,22 @@ type Situation = {
 /**
  * The next step towards an auction. The wallet pays for an auction that is still to come, and whenever somebody comes
  * back from a step. Whoever wants to bid in a running one gets the sheet, whose last step holds the deposit on a card,
- * unless the wallet holds something for it already.
+ * unless the wallet holds something for it already. Where there is no deposit, no card can hold one.
  */
 export function nextMove(
   { isSignedIn, isVerified, hasWallet }: Entrant,
-  { status, isRegistered, auctionRegistrationDetails }: AuctionRecord,
+  auction: AuctionRecord,
   { purpose, returnedAt, wallet, isByCard }: Situation,
 ): Move {
+  const { status, isRegistered, auctionRegistrationDetails } = auction;
   if (!isSignedIn) return 'signIn';
   if (purpose === 'notify') return isVerified ? 'ready' : 'identity';
   if (isRegistered) return 'ready';
   const isAhead = status !== consts.LIVE && Boolean(auctionRegistrationDetails?.isRegistrationOpen);
-  const isByWallet = Boolean(returnedAt) || isAhead;
-  if (isByCard || !(isByWallet || (isVerified && hasWallet))) return isVerified ? 'card' : 'identity';
+  const isFree = registrationOf(auction).amount === 0;
+  const isByWallet = Boolean(returnedAt) || isAhead || isFree;
+  if ((isByCard && !isFree) || !(isByWallet || (isVerified && hasWallet)))
+    return isVerified ? 'card' : 'identity';
   if (!hasWallet || (returnedAt === BACK_AT.identity && !isVerified)) return 'participation';
   if (!wallet) return 'wallet';
   // Whoever has the money by now need not pay the invoice.

@@ -29,7 +29,8 @@ export function useHasEnded({ leftOverMs, leftOverServerMs }: Partial<TimePair>)
   const [ended, setEnded] = useState<number>();
   const isKnown = leftOverMs !== undefined && leftOverServerMs !== undefined;
   const end = isKnown ? leftOverMs + leftOverServerMs + ahead : undefined;
-  const hasEnded = end !== undefined && end === ended;
+  // An answer from after the end brings a new pair, with nothing left.
+  const hasEnded = isKnown && (leftOverServerMs <= 0 || end === ended);
   useSeconds(end !== undefined && !hasEnded, () => {
     if (end !== undefined && Date.now() >= end) setEnded(end);
   });

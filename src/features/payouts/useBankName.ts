@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { failureText, isRefusal } from '#/components/notices/outcomes';
+import { failureText, isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { isComplete, wholeIban } from '#/domain/money/iban';
 import { getBankName } from '#/features/wallet/state/actions';
 import { isRTL } from '#/platform/direction';
@@ -19,12 +19,13 @@ export function useBankName(typed: string) {
       const name = body.status === false ? undefined : body.data?.[isRTL() ? 'bankAr' : 'bankEn'];
       setFound({ ...payload.data.param, name, problem: body.message });
     },
-    // Without an answer nothing is known to be wrong with the IBAN.
-    failed: (reason, { payload }, status) =>
-      setFound({
-        ...payload.data.param,
-        problem: isRefusal(reason, status) ? undefined : failureText(reason),
-      }),
+    failed(reason, { payload }, status) {
+      // Whoever has to sign in again finds the form as it was.
+      if (isSignOut(reason)) return;
+      // Without an answer nothing is known to be wrong with the IBAN.
+      const problem = isRefusal(reason, status) ? undefined : failureText(reason);
+      setFound({ ...payload.data.param, problem });
+    },
   });
   const lookUp = () => {
     if (iban) send({ data: { param: { iban } } });

@@ -137,7 +137,7 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
           <Text role="heading" style={styles.title}>
             {strings('confirmPayment.title')}
           </Text>
-          <Text style={styles.text}>{strings('confirmPayment.text')}</Text>
+          {amount ? <Text style={styles.text}>{strings('confirmPayment.text')}</Text> : null}
         </View>
         {auction ? <AuctionHome auction={auction} /> : null}
         <View style={styles.card}>

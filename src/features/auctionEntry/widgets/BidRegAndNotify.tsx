@@ -3,7 +3,7 @@ import { Press } from '#/components/buttons/Press';
 import { Notice } from '#/components/notices/Notice';
 import { PageBody } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
-import type { Move, Purpose } from '#/domain/auction/steps';
+import { type Move, type Purpose, registrationOf } from '#/domain/auction/steps';
 import { amountText, priceText } from '#/domain/money/money';
 import { selectAuction } from '#/features/auctions/state/open';
 import { strings, type TextKey } from '#/services/texts';
@@ -28,7 +28,7 @@ type Props = {
 /** What a registration, or a request to be notified, still takes. */
 export function BidRegAndNotify({ purpose, isNotifying, onNext }: Props) {
   const { isSignedIn, isVerified } = useEntrant();
-  const deposit = useApp(state => selectAuction(state)?.bidDeposit ?? 0);
+  const deposit = useApp(state => registrationOf(selectAuction(state) ?? {}).amount);
   const isRegistered = useApp(state => selectAuction(state)?.isRegistered === true);
   const isNotified = useApp(state => selectAuction(state)?.isAuctionNotified === true);
 
@@ -56,7 +56,7 @@ export function BidRegAndNotify({ purpose, isNotifying, onNext }: Props) {
     : isRegistered && strings('auctionNotification.regDoneMsg');
   return (
     <PageBody style={styles.body}>
-      <Steps steps={isNotice ? steps.slice(0, 2) : steps} current={current} />
+      <Steps steps={isNotice || deposit === 0 ? steps.slice(0, 2) : steps} current={current} />
       {isNotifying ? <ActivityIndicator size="large" color={tone.accent} /> : null}
       {confirmation ? <Notice look="good" text={confirmation} /> : null}
       <Press

@@ -91,6 +91,7 @@ export const insightsSaga = watch({
       headers: 'listing',
       personal: true,
       send: (api, { payload }) => api.post<Body<unknown>>(SAVE_INSIGHTS_URL, payload.params),
+      accept: 'unrefused',
       success: payload => ({ type: SAVE.success, payload }),
       error: SAVE.error,
       after: insightsViewRequest,

@@ -2,9 +2,9 @@ import { type RefObject, useRef, useState } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { showBanner } from '#/components/notices/Banner';
-import { Loader } from '#/components/notices/Loader';
 import { Notice } from '#/components/notices/Notice';
 import { isRefusal, isSignOut, showFailure } from '#/components/notices/outcomes';
+import { Sending } from '#/components/pages/Sending';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { getADPCommentParams } from '#/domain/auction/events';
@@ -203,7 +203,7 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
         buttons={[{ text: strings('auction.gotIt'), onPress: () => attention.current?.close() }]}
       />
       {/* Without it one would ask again, and be told that it can't be done. */}
-      <Loader isLoading={withdrawal.busy || auction.busy} />
+      <Sending isOn={withdrawal.busy || auction.busy} />
     </>
   );
 }
