@@ -55,11 +55,10 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
       showSuccess(message || strings('postProperty.item.activated'));
       reload();
     },
-    failed(error) {
-      setActivating(undefined);
-      failed(error);
-    },
+    failed,
   });
+  // The list has told its new status: its card must not wait again whenever the list is read.
+  if (activating !== undefined && !activation.busy && !isLoading) setActivating(undefined);
   const deactivation = useAnswer(activateDetactivateProperty.type, {
     ok(_, { payload }) {
       if (view?.name === 'reasons' && same(payload.data.param.propertyId, selected.id))
@@ -123,7 +122,7 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
 
   const cardActions: CardActions = {
     showAssignOption: isVerifiedBrokerAndDeveloper(user),
-    activating: activation.busy || isLoading ? activating : undefined,
+    activating,
     mayActivate: !activation.busy,
     toolTipRowPress(action, listing) {
       const [run, event] = menu[action];

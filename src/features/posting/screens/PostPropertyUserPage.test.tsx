@@ -14,6 +14,7 @@ test('whoever opens the page without a connection is offered their draft once it
   expect(screen.getByText(strings('postProperty.lite.following'))).toBeTruthy();
   isOnline.mockReturnValue(true);
   rerender(<PostPropertyUserPage />);
+  expect(sent()).toHaveLength(2);
   await sent()[1]?.answer({ id: 7, currentStep: 'basic_details' });
   expect(screen.getByText(strings('postProperty.onboarding.incompleteTitle'))).toBeTruthy();
 });

@@ -9,7 +9,6 @@ import { routes } from '#/services/names/routes';
 import { goTo, useAppNavigation } from '#/services/navigation';
 import { useCurrentScreen, useScreenTrail } from '#/services/screenTrail';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { useBackOnline } from '#/state/useBackOnline';
 import { useOnFocus } from '#/state/useOnFocus';
 import { selectDraft, selectUsesBusinessApp } from '../selectors';
 import { fetchPPSteps } from '../state/listing';
@@ -37,11 +36,7 @@ export function PostPropertyUserPage() {
     for (const event of REACHED)
       trackEventName(event, { Previous_screen: previous, Screen_name: PP_POST_YOUR_PROPERTY_SCREEN }, Params);
   });
-  const askForDraft = () => dispatch(fetchPPSteps({ propertyId: '' }));
-  useOnFocus(askForDraft);
-  const isKnown = useApp(state => Boolean(state.postPropertyReducer.stepsFetechingData));
-  // Until the back end has told, a draft would seem to be gone.
-  useBackOnline(() => isKnown || askForDraft());
+  useOnFocus(() => dispatch(fetchPPSteps({ propertyId: '' })));
   const barStyle = draft ? 'dark-content' : 'light-content';
   useEffect(() => {
     if (!isFocused) return;

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { PP_VERIFICATION_URL } from '#/services/endpoints/posting';
@@ -6,20 +6,38 @@ import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { TitleDeed } from './TitleDeed';
 
-test('whoever closes the sheet during the check finds its result in the list', async () => {
+jest.useFakeTimers();
+
+test('the list is read again once the sheet has closed and the deed is verified, in whichever order', async () => {
   const { calls, onPage } = start();
-  const sent = () => calls.filter(({ path }) => path === PP_VERIFICATION_URL);
+  const lastSent = () => calls.findLast(({ path }) => path === PP_VERIFICATION_URL);
   const ref = createRef<SheetHandle>();
   const reload = jest.fn();
   render(<TitleDeed ref={ref} postPropertyId="7" refreshMyPPListing={reload} />, { wrapper: onPage });
-  await act(async () => ref.current?.open());
-  await sent()[0]?.answer({ idNumber: '1000000001', deedNumber: '444444444444' });
-  const verify = () => screen.queryByRole('button', { name: strings('postProperty.success.verifyMessage2') });
-  await act(async () => void fireEvent.press(verify()!));
-  expect(sent()).toHaveLength(2);
-  act(() => ref.current?.close());
-  await waitFor(() => expect(verify()).toBeNull());
+  const verify = { name: strings('postProperty.success.verifyMessage2') };
+  const open = async () => {
+    await act(async () => ref.current?.open());
+    await lastSent()?.answer({ idNumber: '1000000001', deedNumber: '444444444444' });
+  };
+  const close = async () => {
+    act(() => ref.current?.close());
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  };
+  const check = () => act(async () => void fireEvent.press(screen.getByRole('button', verify)));
+
+  await open();
+  await close();
+  await open();
+  await check();
+  await lastSent()?.answer({ isVerified: true });
   expect(reload).not.toHaveBeenCalled();
-  await sent()[1]?.answer({ isVerified: true });
+  await close();
   expect(reload).toHaveBeenCalledTimes(1);
+
+  await open();
+  await check();
+  await close();
+  expect(reload).toHaveBeenCalledTimes(1);
+  await lastSent()?.answer({ isVerified: true });
+  expect(reload).toHaveBeenCalledTimes(2);
 });

@@ -9,6 +9,7 @@ import type { DeedFlags } from '#/domain/posting/sections';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { postProperty } from '../../state/listing';
 import { PropertyVerficationCard } from './PropertyVerficationCard';
@@ -31,12 +32,13 @@ export function TitleDeed({ ref, postPropertyId, refreshMyPPListing, isSuccess, 
   const [result, setResult] = useState<DeedFlags>();
 
   // The registry may take long: whoever closes the sheet meanwhile learns the result from the list.
+  const isChecking = useApp(state => state.postPropertyReducer.postingProperty);
   const late = useAnswer(postProperty.type, { ok: () => refreshMyPPListing() });
   const hide = () => {
     if (result) {
       setResult(undefined);
       refreshMyPPListing();
-    } else late.expect();
+    } else if (isChecking) late.expect();
     onHide?.();
   };
   const gotIt = () => {
