@@ -79,6 +79,9 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
   await press(page, 'Continue');
   await fillWork(page);
   await press(page, 'Submit');
+  // Whoever grows impatient still learns what has become of it.
+  await page.getByTestId('loader').waitFor();
+  await page.goBack();
   await expect(page.getByText('The bank is busy')).toBeVisible({ timeout: 10_000 });
   await expect(field(page, 'Monthly income')).toHaveValue('18,000');
   await press(page, 'Submit');

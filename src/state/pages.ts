@@ -12,6 +12,11 @@ type Names<F extends string> = {
   error?: F;
   ended?: F;
   total?: F;
+  /**
+   * The page after the one that came last. Where new rows come in on top, their number doesn't tell it: known ones move into
+   * later pages, and are left out there.
+   */
+  next?: F;
 } & (
   | { more?: undefined; moreFail?: undefined }
   /** Flags for the pages after the first, which then leave `busy`, `ok` and `fail` alone. */
@@ -54,7 +59,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   read: (payload: never) => Page,
   { first = 0, ends = 'empty', size = 1, onError = 'keep', unique, asked, about = all => all }: Rules = {},
 ) {
-  const { rows, ended, total, more, moreFail, page: last, ...flags } = names;
+  const { rows, ended, total, next, more, moreFail, page: last, ...flags } = names;
   const { request, success, error, network } = actionTypesOf(types);
   const cases = marks(flags);
   const later = marks({ busy: more, fail: moreFail, error: flags.error });
@@ -91,6 +96,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
       ...later.success(),
       ...(page.page === state[last] && { [last]: NONE }),
       [rows]: held,
+      ...(next && { [next]: page.page + 1 }),
       ...(ended && { [ended]: isLast(came.length, held.length, page.total) }),
       // A later page need not repeat it.
       ...(total && { [total]: page.total ?? (page.page > first ? state[total] : undefined) }),
@@ -120,7 +126,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
 /**
  * Loads the first page whenever `query` changes, and the next one on `more`.
  * The next page follows from the rows held, so a failed one is requested again and none is skipped.
- * `next` gives a key where the server pages by keys.
+ * `next` tells it where their number doesn't, or gives a key where the server pages by keys.
  */
 export function usePages<Key = number>({
   held,
@@ -142,7 +148,7 @@ export function usePages<Key = number>({
   /** The store already holds the rows for this query, as after a remount. */
   isAnswered?: boolean;
   load: (page: Key | number) => void;
-  next?: () => Key;
+  next?: () => Key | undefined;
 }) {
   // The list tells its end once: a refresh that runs at that moment must not leave it without its next page.
   const wantsMore = useRef(false);
@@ -167,7 +173,7 @@ export function usePages<Key = number>({
     wantsMore.current = busy && !isNext.current;
     if (busy || ended) return;
     isNext.current = true;
-    load(held && next ? next() : first + Math.ceil(held / size));
+    load((held ? next?.() : undefined) ?? first + Math.ceil(held / size));
   };
   const goOn = useEffectEvent(more);
   useEffect(() => {

@@ -30,13 +30,19 @@ export function planPurposes({ propertyStatus, selectedFilter }: PlanCriteria): 
 
 export const rangeEntry = (name: string, [min, max]: Range) => ({ name, data: [{ min, max }] });
 
-/** The body of a plan list request; without `includeProperties` it asks for the count alone. */
-export function planQuery(criteria: PlanCriteria, page = 0, includeProperties = true) {
-  const { locationInfo, selectedFilter, sortBy } = criteria;
+/** All that is chosen. After a quick filter the selection itself still holds the purposes of the filter page. */
+export function planSelection(criteria: PlanCriteria) {
+  const { selectedFilter } = criteria;
   const purposes = planPurposes(criteria);
   const hasPurposes = entryOf(selectedFilter, consts.PROPPERTY_TYPE) || purposes.some(each => each.selected);
+  return hasPurposes ? updateFilter(consts.PROPPERTY_TYPE, selectedFilter, purposes) : selectedFilter;
+}
+
+/** The body of a plan list request; without `includeProperties` it asks for the count alone. */
+export function planQuery(criteria: PlanCriteria, page = 0, includeProperties = true) {
+  const { locationInfo, sortBy } = criteria;
   const { priceRange, propertySizeRange, propertyTypeData } = filterPropertiesPayload(
-    hasPurposes ? updateFilter(consts.PROPPERTY_TYPE, selectedFilter, purposes) : selectedFilter,
+    planSelection(criteria),
   );
   return {
     page,

@@ -37,6 +37,16 @@ test('a failed page is asked for again, and no country ever shows the homes of a
   expect([...shown]).toEqual(['4 shows 4', '3 shows 3']);
 });
 
+test('a page of homes that are known already, because as many new ones came in on top, is followed by the next', async () => {
+  const { inStore, calls } = start();
+  const { result } = renderHook(() => useHomesAbroad(4), { wrapper: inStore });
+  for (const page of [0, 1]) {
+    await calls[page]!.answer({ count: 40, properties: homes(4, 10) });
+    act(() => result.current.more());
+  }
+  expect(calls.map(({ body }) => body.page)).toEqual([0, 1, 2]);
+});
+
 test('no country to choose is an answer, a failed request is none', async () => {
   const { inStore, calls } = start();
   const { result } = renderHook(useCountries, { wrapper: inStore });

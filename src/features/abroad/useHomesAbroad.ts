@@ -1,14 +1,15 @@
-import { shallowEqual } from 'react-redux';
+import { shallowEqual, useStore } from 'react-redux';
 import type { Id } from '#/domain/listing/listingRecord';
 import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { answerTo } from '#/state/answersSlice';
 import { usePages } from '#/state/pages';
 import { fetchInternationalPropertiesList, firstPageOf, PAGE_SIZE } from './state/abroad';
 
 /** The homes in a country, or in all countries abroad, that the filters and the order abroad ask for. */
 export function useHomesAbroad(countryId?: Id) {
+  const store = useStore<AppState>();
   const dispatch = useAppDispatch();
   const { selection, purpose } = useSearchCopy('abroad');
   const sortBy = useApp(state => selectSearch(state).sortInternationalBy);
@@ -42,6 +43,7 @@ export function useHomesAbroad(countryId?: Id) {
     busy: list.busy,
     ended: list.ended,
     query: question,
+    next: () => store.getState().internationalReducer.nextPage,
     load: page => dispatch(pageAt(page)),
   });
   return { ...list, ...pages };

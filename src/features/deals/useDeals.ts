@@ -1,9 +1,9 @@
-import { shallowEqual } from 'react-redux';
+import { shallowEqual, useStore } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import type { DealsSearch } from '#/domain/search/deals';
 import { consts } from '#/services/names/consts';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
 import { actionMatchedListRequest, selectDeals } from './state/deals';
 
@@ -14,6 +14,7 @@ export function useDeals(
   search: DealsSearch,
 ): Pages<ListingRecord> & { rows: readonly ListingRecord[]; ok?: boolean } {
   const dispatch = useAppDispatch();
+  const store = useStore<AppState>();
   const list = useApp(state => {
     const deals = selectDeals(state);
     return {
@@ -30,6 +31,7 @@ export function useDeals(
     busy: list.busy,
     ended: list.ended,
     query: search,
+    next: () => selectDeals(store.getState()).nextPage,
     load: page => dispatch(actionMatchedListRequest({ ...search, page, pageSize })),
   });
   return { ...list, ...pages };

@@ -4,9 +4,9 @@ import type { PropsWithChildren } from 'react';
 import { cardOffer } from '#/domain/listing/contact';
 import { listingView } from '#/domain/listing/listing';
 import { bannerPlanView, planFacts, planPrice } from '#/domain/listing/planCard';
-import { chooseOnly } from '#/domain/search/filters';
+import { chooseOnly, countSet } from '#/domain/search/filters';
 import { muhakatatPropertyTypeData } from '#/domain/search/filterTables';
-import { placeRecord, planQuery, rangeEntry } from '#/domain/search/plans';
+import { placeRecord, planQuery, planSelection, rangeEntry } from '#/domain/search/plans';
 import { updateFilterSelectionMuhakatat, updatePlanSorting } from '#/features/search/state/plans';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
@@ -72,7 +72,7 @@ describe('the plan list', () => {
   });
 });
 
-test('the purpose is sent also after a quick filter has stored the price alone', () => {
+test('the purposes of a quick filter count, whichever the selection holds', () => {
   const selectedFilter = [rangeEntry(consts.PROPERTY_PRICE, [0, 500_000])];
   const propertyStatus = chooseOnly(muhakatatPropertyTypeData, [consts.RESIDENTIAL]);
   expect(planQuery({ selectedFilter }).type).toBeUndefined();
@@ -80,6 +80,11 @@ test('the purpose is sent also after a quick filter has stored the price alone',
     type: [consts.RESIDENTIAL],
     priceRange: [{ min: 0, max: 500_000 }],
   });
+  const takenBack = {
+    selectedFilter: [{ name: consts.PROPPERTY_TYPE, data: propertyStatus }],
+    propertyStatus: chooseOnly(muhakatatPropertyTypeData),
+  };
+  expect(countSet(planSelection(takenBack))).toBe(0);
 });
 
 test('a purpose that is chosen over the list leaves the price and the size of the filter page', async () => {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { shallowEqual } from 'react-redux';
+import { shallowEqual, useStore } from 'react-redux';
 import { selectFilters } from '#/features/filters/selectors';
 import { questionOf } from '#/features/listings/state/lists';
 import {
@@ -10,7 +10,7 @@ import {
 import { selectProjects, selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { getProjectListData, isProjectFilterChanged, PAGE_SIZE } from '#/features/search/state/projects';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { isHeld } from '#/state/answersSlice';
 import { usePages } from '#/state/pages';
 
@@ -36,6 +36,7 @@ function useProjectPage() {
 
 /** The paged project list; it starts over whenever the search changes. */
 export function useProjects() {
+  const store = useStore<AppState>();
   const dispatch = useAppDispatch();
   const pageAt = useProjectPage();
   const first = pageAt();
@@ -63,6 +64,7 @@ export function useProjects() {
     ended,
     query,
     isAnswered,
+    next: () => selectProjects(store.getState()).nextPage,
     load: page => dispatch(pageAt(page)),
   });
   useEffect(() => {

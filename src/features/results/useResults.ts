@@ -1,10 +1,10 @@
-import { shallowEqual } from 'react-redux';
+import { shallowEqual, useStore } from 'react-redux';
 import { selectFilters } from '#/features/filters/selectors';
 import { type ListBody, NEARBY_PAGE_SIZE } from '#/features/listings/state/lists';
 import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
 import { fetchPropertyListData, PAGE_SIZE } from './state/results';
 
@@ -46,6 +46,7 @@ const isSameSearch = (one?: ListBody, other?: ListBody) => withoutPage(one) === 
  * or no listings match, further pages come from nearby.
  */
 export function useResults(project = false) {
+  const store = useStore<AppState>();
   const dispatch = useAppDispatch();
   const pageAt = useResultsPage(project);
   const list = useApp(
@@ -73,6 +74,7 @@ export function useResults(project = false) {
     ended: list.ended,
     query: filterSelection,
     isAnswered: (list.ok || list.busy) && isSameSearch(list.answers, filterSelection),
+    next: () => store.getState().propertyListReducer[isThin ? 'nextNearbyPage' : 'nextPage'],
     load: page => dispatch(pageAt(page, isThin && page > 0)),
   });
   // After a failed top-up the next page is the first one nearby, not the start of the search.

@@ -50,6 +50,7 @@ declare module '#/features/search/state/deeplink' {
     isPaginationError?: boolean;
     isPageFinished?: boolean;
     page?: number;
+    nextPage?: number;
   }
 }
 
@@ -73,6 +74,7 @@ const LIST = {
   more: 'isPaginating',
   moreFail: 'isPaginationError',
   page: 'page',
+  next: 'nextPage',
 } as const;
 const listings = pagedCases(
   'INTER_PROPERTIES_LIST',

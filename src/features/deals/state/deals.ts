@@ -43,6 +43,7 @@ type DealsState = {
   isPageFinished: boolean;
   /** The page requested last. */
   page: number;
+  nextPage?: number;
 };
 
 declare module '#/state/actions' {
@@ -101,6 +102,7 @@ export const dealsReducer = slice(
         moreFail: 'isPaginationError',
         ended: 'isPageFinished',
         page: 'page',
+        next: 'nextPage',
       },
       // An answer without listings ends the list.
       ({ data: { data }, page }: { data: MatchedBody; page: number }) => ({

@@ -90,7 +90,9 @@ export type ResultsState = {
   isPaginating: boolean;
   isPaginationError: boolean;
   page: number;
+  nextPage?: number;
   nearbyPage?: number;
+  nextNearbyPage?: number;
   /** The search that the list answers; the listings beside one are asked for with it. */
   filterSelection?: ListBody;
   /** Listings like the one that was opened, and under which row they show. */
@@ -139,6 +141,7 @@ const matching = pagedCases(
     error: 'propertyListErrorData',
     total: 'propertyCount',
     page: 'page',
+    next: 'nextPage',
   },
   ({ propertyListData: { data }, page }: { propertyListData: ListAnswer; page: number }) => ({
     rows: data?.properties,
@@ -160,6 +163,7 @@ const nearby = pagedCases(
     rows: 'propertyListDataNearby',
     total: 'propertyCountNearby',
     page: 'nearbyPage',
+    next: 'nextNearbyPage',
   },
   ({ propertyListDataNearby: { data }, page }: { propertyListDataNearby: ListAnswer; page: number }) => ({
     rows: data?.properties,

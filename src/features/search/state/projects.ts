@@ -45,6 +45,7 @@ export type ProjectsState = {
   isPaginationError?: boolean;
   isProjectPageFinished?: boolean;
   page?: number;
+  nextPage?: number;
   filterChanged: boolean;
   isMapView: boolean;
   isSRPMapView: boolean;
@@ -69,6 +70,7 @@ const paged = pagedCases(
     more: 'isProjectPaginating',
     moreFail: 'isPaginationError',
     page: 'page',
+    next: 'nextPage',
   },
   ({ projectData: { data }, page }: { projectData: ListAnswer; page: number }) => ({
     rows: data?.properties,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { Id } from '#/domain/listing/listingRecord';
 import { NEARBY_PAGE_SIZE } from '#/features/listings/state/lists';
 import { fetchNearByProperties, type Listings, marked } from '#/features/listings/state/similar';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { params } from '#/services/names/params';
 import { useAnswer } from '#/state/answers';
@@ -20,12 +21,18 @@ export function useNearby(property_id: Id, distance: number, first?: Listings) {
       const { page, distance } = payload.data.nearByPropertyData;
       const response = marked(body, params.YES_NEARBY);
       const rows = response.properties ?? [];
-      setLoaded(before => ({
-        ...(page ? { ...before, properties: [...(before?.properties ?? []), ...rows] } : response),
-        distance,
-        page,
-        ended: rows.length === 0,
-      }));
+      setLoaded(before => {
+        const held = (page && before?.properties) || [];
+        // New listings on top push known ones into later pages.
+        const added = rows.filter(({ id }) => !held.some(row => same(row.id, id)));
+        return {
+          ...(page ? before : response),
+          properties: [...held, ...added],
+          distance,
+          page,
+          ended: rows.length === 0,
+        };
+      });
     },
     failed: () => setFailed(true),
   });

@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { NumberField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
+import { useStay } from '#/components/pages/Sending';
 import { stepTwoValidationSchema } from '#/domain/people/rules';
 import { strings } from '#/services/texts';
 import { LOAN_OCCUPATIONS } from '../../occupations';
@@ -12,6 +13,7 @@ import { StepCard } from './StepCard';
 /** Age, occupation and income, which complete the lead. */
 export function StepTwo({ previousStep, ...params }: LoanParams & { previousStep: () => void }) {
   const { busy, complete } = useLoanLead(params);
+  useStay(busy);
   const submit = (work: WorkValues) => {
     Keyboard.dismiss();
     complete(work);

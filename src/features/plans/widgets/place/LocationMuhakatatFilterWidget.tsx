@@ -4,7 +4,7 @@ import { SearchBoxButton } from '#/components/fields/SearchBox';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { countSet } from '#/domain/search/filters';
-import { planCityLabel } from '#/domain/search/plans';
+import { planCityLabel, planSelection } from '#/domain/search/plans';
 import { CIRCULAR_HEADER, ProjectHeader } from '#/features/places/widgets/cities/ProjectHeader';
 import { selectPlanSearch } from '#/features/search/selectors';
 import { consts } from '#/services/names/consts';
@@ -16,7 +16,7 @@ type Props = { onPress: () => void; onFilterPress: () => void };
 /** The bar with the chosen city, and the button that opens the filter page. */
 export function LocationMuhakatatFilterWidget({ onPress, onFilterPress }: Props) {
   const city = useApp(state => planCityLabel(selectPlanSearch(state).locationInfo));
-  const isFiltered = useApp(state => countSet(selectPlanSearch(state).selectedFilter) > 0);
+  const isFiltered = useApp(state => countSet(planSelection(selectPlanSearch(state))) > 0);
   return (
     <View style={styles.row}>
       <ProjectHeader
