@@ -111,9 +111,12 @@ test('the reminder of a draft begins no new listing while nobody knows of the dr
     await follow(linkOf({ module: 'post-property' }));
     return calls.splice(0).find(({ path }) => PP_STEPS_URL.startsWith(path))!;
   };
-  await (await remind()).fail();
-  expect(opened()).toEqual([[gate, undefined]]);
-  act(() => navigation.goBack());
+  for (const status of [undefined, 401]) {
+    const call = await remind();
+    await (status ? call.answer({}, status) : call.fail());
+    expect(opened()).toEqual([[gate, undefined]]);
+    act(() => navigation.goBack());
+  }
   await (await remind()).answer({}, 404);
   expect(opened()).toMatchObject([[form, { params: { freshProperty: true } }]]);
 });

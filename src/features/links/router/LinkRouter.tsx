@@ -26,6 +26,7 @@ import { emit } from '#/services/bus';
 import { same } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { goTo, type RootNavigation, useRootNavigation } from '#/services/navigation';
+import { EXPIRED } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppAction, AppState } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
@@ -77,9 +78,9 @@ function LinkFollower({ link: { deepLinkData, deepLinkUrlData } }: { link: Resol
   const resume = (draftId?: Id) => openPage(navigation, stepForm(draftId));
   const listing = useAnswer(fetchPPSteps.type, {
     ok: ({ data }) => resume(data?.id),
-    // Without an answer there may be a draft, which the way into posting offers once it is read.
+    // Without an answer, or a session, there may be a draft, which the way into posting offers once it is read.
     failed: (reason: unknown, _: AppAction, status?: number) =>
-      isRefusal(reason, status)
+      isRefusal(reason, status) && status !== EXPIRED
         ? resume()
         : openPage(navigation, { route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE }),
   });
