@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
+import { DELETE_ACCOUNT_URL } from '../../src/services/endpoints/account';
 import { LOGOUT_API_URL } from '../../src/services/endpoints/session';
+import { holdBack, pressBack } from '../support/moments';
 import { expect, open, signedIn, test } from '../support/test';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
@@ -86,11 +88,12 @@ test('a refused deletion says why and keeps what was typed', async ({ page, back
 
 test('a deleted account is gone, also after a restart', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, '500000002');
-  await backEnd.fault('user/persona', { delayMs: 1500, times: 1 });
+  const letGo = await holdBack(page, DELETE_ACCOUNT_URL);
   await deleteAccount(page, 'I found a home');
   // Whoever grows impatient still learns what has become of it.
   await page.getByTestId('loader').waitFor();
-  await page.goBack();
+  await pressBack(page);
+  letGo();
   // It passes while the home page is made, so nothing but its coming is awaited.
   await page.getByText('Your account has been deleted').first().waitFor();
   await expect(page).toHaveURL(/home-page$/);

@@ -3,12 +3,14 @@ import {
   AGENT_CTA_URL,
   GET_ASSIGNED_AGENTS,
   GET_NOTIFY_LEAD,
+  GET_SPECIFIC_REQUIREMENT,
   REQUEST_MORE_AGENTS,
   SHARE_BROKER_RATING_URL,
 } from '../../src/services/endpoints/requirements';
 import { events } from '../../src/services/names/events';
 import { opened, recorded } from '../support/door';
 import { button } from '../support/find';
+import { holdBack } from '../support/moments';
 import { expect, test } from '../support/test';
 import { brokers, openRequirement, requirement, start } from './steps';
 
@@ -28,10 +30,12 @@ test('a page shows only its own brokers, and keeps a contact with one of them', 
   const ofFirst = await brokers(page).allTextContents();
   await button(page, 'Back').click();
 
+  const letGo = await holdBack(page, `${GET_SPECIFIC_REQUIREMENT}9111`);
   await openRequirement(page, 9111);
   await expect(page.getByRole('heading', { name: 'Requirement details' })).toBeVisible();
-  expect(await brokers(page).or(requirement(page)).count()).toBe(0);
-  await expect(brokers(page)).toHaveCount(3, { timeout: 10_000 });
+  await expect(brokers(page).or(requirement(page))).toHaveCount(0);
+  letGo();
+  await expect(brokers(page)).toHaveCount(3);
   expect(await brokers(page).allTextContents()).not.toEqual(ofFirst);
 
   await brokers(page).first().getByRole('button', { name: /^Call/ }).click();

@@ -127,7 +127,7 @@ test('a rejected session ends where the person is, without a word, and leaves no
   await page.getByRole('tab', { name: 'البحث' }).click();
   await page.getByRole('tab', { name: 'المزيد' }).click();
   await expect.poll(async () => (await backEnd.requests('access-token')).length).toBe(1);
-  await page.waitForLoadState('networkidle');
+  await expect.poll(async () => (await backEnd.requests('user/profile')).at(-1)?.status).toBe(200);
   await expect(page.getByText('نورة سعد علي الحربي')).toBeVisible();
 
   await backEnd.steer('POST', 'expire');

@@ -8,6 +8,7 @@ import {
 import { events } from '../../src/services/names/events';
 import { recorded } from '../support/door';
 import { addFiles, pdf, photo } from '../support/files';
+import { holdBack, pressBack } from '../support/moments';
 import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -148,11 +149,12 @@ test('a master plan is sent once its name is valid, without a listing type', asy
   await submit.click();
   await expect(name).toBeFocused();
   await name.fill('الواحة 2');
-  await backEnd.fault(ADD_MUHAKATAT_LITE, { delayMs: 1500, times: 1 });
+  const letGo = await holdBack(page, ADD_MUHAKATAT_LITE);
   await submit.click();
   // Back would leave somebody without a word on what they have sent.
   await page.getByTestId('loader').waitFor();
-  await page.goBack();
+  await pressBack(page);
+  letGo();
 
   await expect(page.getByText('رقم طلبك 70001')).toBeVisible();
   expect(await backEnd.bodies(ADD_MUHAKATAT_LITE)).toMatchObject([

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Banner } from '#/components/notices/Banner';
+import * as life from '#/platform/life';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { useMatchNotice } from './useMatchNotice';
@@ -13,8 +14,9 @@ function Shown() {
   return <Banner />;
 }
 
-test('the notice of a match outlasts an answer without one and a minute in the background, and leaves with the person it is for', async () => {
+test('the notice of a match outlasts an answer without one and the time in the background, and leaves with the person it is for', async () => {
   const { store, inStore: InStore } = start();
+  const returning = jest.spyOn(life, 'useForeground');
   render(
     <NavigationContext value={{ navigate() {} } as never}>
       <InStore>
@@ -36,8 +38,14 @@ test('the notice of a match outlasts an answer without one and a minute in the b
   await answer(2);
   expect(screen.getByText(title)).toBeTruthy();
   await answer('');
+  const pass = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
   jest.setSystemTime(Date.now() + 60_000);
-  act(() => void jest.advanceTimersByTime(6000));
+  pass(9000);
+  expect(screen.getByText(title)).toBeTruthy();
+  await act(async () => {
+    for (const [comeBack] of returning.mock.calls) comeBack();
+  });
+  pass(4000);
   expect(screen.getByText(title)).toBeTruthy();
   await act(async () => store.dispatch({ type: 'RESET_USER_DATA' }));
   expect(screen.queryByText(title)).toBeNull();

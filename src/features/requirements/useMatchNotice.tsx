@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { tone } from '#/components/theme/colors';
@@ -41,6 +41,8 @@ export function useMatchNotice() {
   const match = useLastMatch();
 
   const ask = () => dispatch(getLeadNotificationData());
+  /** Begins the time to read the notice anew, while it shows. */
+  const read = useRef<() => void>(undefined);
   const show = useEffectEvent((requirementId: string | number) => {
     const track = (name: string) =>
       trackEventName(name, {
@@ -65,18 +67,20 @@ export function useMatchNotice() {
       bottomLine: true,
       content: () => <Notice onPress={open} />,
     });
-    // The server tells each match once, so it waits for whoever is away.
-    const wait = () =>
-      afterAwake(READING_TIME, () => {
-        if (!isOpen()) {
-          release = wait();
-          return;
-        }
+    // The server tells each match once, so whoever comes back to the app has the whole time to read it.
+    let release = () => {};
+    read.current = () => {
+      release();
+      release = afterAwake(READING_TIME, () => {
+        if (!isOpen()) return;
+        read.current = undefined;
         hideBanner(id);
         ask();
       });
-    let release = wait();
+    };
+    read.current();
     return () => {
+      read.current = undefined;
       release();
       hideBanner(id);
     };
@@ -84,7 +88,10 @@ export function useMatchNotice() {
 
   const askNow = useEffectEvent(ask);
   useEffect(() => afterLaunch(() => askNow()), []);
-  useForeground(ask);
+  useForeground(() => {
+    read.current?.();
+    ask();
+  });
   useEffect(() => {
     const requirementId = match?.data?.requirementId;
     if (!requirementId || !isLoginDone) return;

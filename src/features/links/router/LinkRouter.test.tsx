@@ -24,8 +24,6 @@ const opens = (requirementId: number) => [
   { data: { requirementId }, source: WHATSAPP },
 ];
 
-type Call = ReturnType<typeof start>['calls'][number];
-
 /** The app with the router; `follow` hands it a link. */
 function begin() {
   const app = start();
@@ -113,8 +111,9 @@ test('the reminder of a draft begins no new listing while nobody knows of the dr
     await follow(linkOf({ module: 'post-property' }));
     return calls.splice(0).find(({ path }) => PP_STEPS_URL.startsWith(path))!;
   };
-  for (const leaveUnknown of [(call: Call) => call.fail(), (call: Call) => call.answer({}, 401)]) {
-    await leaveUnknown(await remind());
+  for (const status of [undefined, 401]) {
+    const call = await remind();
+    await (status ? call.answer({}, status) : call.fail());
     expect(opened()).toEqual([[gate, undefined]]);
     act(() => navigation.goBack());
   }

@@ -12,7 +12,10 @@ import { coversOthers } from '#/services/stack';
 import { strings } from '#/services/texts';
 import { useMicrositeHearts } from '../useMicrositeHearts';
 
-/** A broker's own web page, whose listings open and save in the app. A link opens it, so Back leads home, unless something waits beneath. */
+/**
+ * A broker's own web page, whose listings open and save in the app. A link opens it, so Back leads home, unless
+ * something waits beneath.
+ */
 export function MMMicrosite({ route }: ScreenProps<typeof routes.MM_MICROSITE_ROUTE>) {
   const { microSiteUrl = '' } = route?.params ?? {};
   const navigation = useAppNavigation();
