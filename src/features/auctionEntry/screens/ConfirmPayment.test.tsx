@@ -94,13 +94,17 @@ test.each([
   expect(asked()).toBe(before + 1);
 });
 
-test('a refresh that fails is told: the balance stays as it was', async () => {
+test.each([
+  ['with its button', () => fireEvent.press(screen.getByText(strings('EWallet.refresh')))],
+  ['on the way back from the bank’s app', () => jest.mocked(life.useForeground).mock.calls.at(-1)?.[0]()],
+])('a refresh %s that fails is told: the balance stays as it was', async (_, refresh) => {
+  jest.spyOn(life, 'useForeground');
   const { store, calls, onPage } = start();
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
   render(<ConfirmPayment {...({ route } as ScreenProps<'CONFIRM_PAYMENT'>)} />, { wrapper: onPage });
   const asked = () => calls.filter(({ path }) => path.endsWith(WALLET_BALANCE_URL));
   await asked()[0]?.answer({ availableAmount: 250 });
-  await act(async () => fireEvent.press(screen.getByText(strings('EWallet.refresh'))));
+  await act(async () => void refresh());
   await asked()[1]?.fail();
   expect(mockShown.mock.calls).toEqual([
     [expect.objectContaining({ text: strings('app.somethingWentWrong') })],
