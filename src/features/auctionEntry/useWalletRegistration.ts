@@ -126,8 +126,8 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     isSending,
   });
 
-  // Somebody who is registered, or too late, has nothing to confirm; whoever is in doubt is told first.
-  const isIdle = isOver && !isInDoubt;
+  // Somebody who is registered, or too late, has nothing to confirm; whoever has sent it or is in doubt is told first.
+  const isIdle = isOver && !isSending && !isInDoubt;
   useOnFocus(() => {
     if (isIdle && !isDone.current) navigation.goBack();
   }, String(isIdle));

@@ -25,17 +25,34 @@ jest.mock('#/components/notices/Banner', () => ({ showBanner: (banner: object) =
 
 beforeEach(() => mockShown.mockClear());
 
-test.each([consts.PAST, consts.CANCEL])('an auction that is %s takes nobody’s deposit', async status => {
-  const { store, navigation, onPage } = start(routes.CONFIRM_PAYMENT);
+/** Opens the page over the tabs. */
+async function openOver() {
+  const started = start(routes.CONFIRM_PAYMENT);
+  const { store, navigation, onPage } = started;
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
   store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, status: consts.UPCOMING } }));
   render(<ConfirmPayment {...({ route } as ScreenProps<'CONFIRM_PAYMENT'>)} />, { wrapper: onPage });
   const pages = [{ name: routes.BOTTOMBAR_HOME_PAGE_ROUTE }, { name: routes.CONFIRM_PAYMENT }];
   await act(async () => navigation.reset({ index: 1, routes: pages }));
-  const page = () => navigation.getCurrentRoute()?.name;
+  return { ...started, page: () => navigation.getCurrentRoute()?.name };
+}
+
+test.each([consts.PAST, consts.CANCEL])('an auction that is %s takes nobody’s deposit', async status => {
+  const { store, page } = await openOver();
   expect(page()).toBe(routes.CONFIRM_PAYMENT);
   await act(async () => void store.dispatch(updateAuctionObjectKey({ status })));
   expect(page()).toBe(routes.BOTTOMBAR_HOME_PAGE_ROUTE);
+});
+
+test('a registration is confirmed also when the auction has told of it before its own answer', async () => {
+  const { store, calls, page } = await openOver();
+  const last = (url: string) => calls.findLast(({ path }) => path.endsWith(url));
+  await last(WALLET_BALANCE_URL)?.answer({ availableAmount: 1200 });
+  const register = screen.getByRole('button', { name: strings('confirmPayment.register') });
+  await act(async () => fireEvent.press(register));
+  await act(async () => void store.dispatch(updateAuctionObjectKey({ isRegistered: true })));
+  await last(DEV_AUCTION_REGISTRATION_WALLET)?.answer({});
+  expect(page()).toBe(routes.SUCCESS_REGISTRATION);
 });
 
 test('a deposit that its seller has raised meanwhile is told, or the wallet would seem to cover it', async () => {
@@ -77,13 +94,17 @@ test.each([
   expect(asked()).toBe(before + 1);
 });
 
-test('a refresh that fails is told: the balance stays as it was', async () => {
+test.each([
+  ['with its button', () => fireEvent.press(screen.getByText(strings('EWallet.refresh')))],
+  ['on the way back from the bank’s app', () => jest.mocked(life.useForeground).mock.calls.at(-1)?.[0]()],
+])('a refresh %s that fails is told: the balance stays as it was', async (_, refresh) => {
+  jest.spyOn(life, 'useForeground');
   const { store, calls, onPage } = start();
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
   render(<ConfirmPayment {...({ route } as ScreenProps<'CONFIRM_PAYMENT'>)} />, { wrapper: onPage });
   const asked = () => calls.filter(({ path }) => path.endsWith(WALLET_BALANCE_URL));
   await asked()[0]?.answer({ availableAmount: 250 });
-  await act(async () => fireEvent.press(screen.getByText(strings('EWallet.refresh'))));
+  await act(async () => void refresh());
   await asked()[1]?.fail();
   expect(mockShown.mock.calls).toEqual([
     [expect.objectContaining({ text: strings('app.somethingWentWrong') })],

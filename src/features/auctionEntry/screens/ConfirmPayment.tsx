@@ -67,15 +67,18 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
     dispatch(getWalletDetails());
   };
   useOnFocus(load);
-  // An invoice is paid in the bank's app.
-  useForeground(() => {
-    if (navigation.isFocused()) load();
-  });
   // The last balance stays, and would pass for today's.
   const news = useAnswer(fetchWalletBalance.type, { failed: showFailure });
-  const refresh = () => {
+  const reload = () => {
     news.expect();
     load();
+  };
+  // An invoice is paid in the bank's app.
+  useForeground(() => {
+    if (navigation.isFocused()) reload();
+  });
+  const refresh = () => {
+    reload();
     track(events.REFRESH_CLICK, { ...context, screenType: consts.AUCTION, available_balance: balance });
   };
 

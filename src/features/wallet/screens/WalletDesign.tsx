@@ -82,7 +82,10 @@ function Dashboard() {
     if (!hasWallet) navigation.replace(routes.INTRO_EWALLET_PAGE_ROUTE);
   });
 
+  // The last balance stays, and would pass for today's.
+  const news = useAnswer(fetchWalletBalance.type, { failed: showFailure });
   const reload = () => {
+    news.expect();
     history.restart();
     loadInvoices();
   };
@@ -90,10 +93,7 @@ function Dashboard() {
   useForeground(() => {
     if (navigation.isFocused()) reload();
   });
-  // The last balance stays, and would pass for today's.
-  const news = useAnswer(fetchWalletBalance.type, { failed: showFailure });
   const refresh = () => {
-    news.expect();
     reload();
     track(events.REFRESH_CLICK, { ...NO_AUCTION, available_balance: available });
   };
