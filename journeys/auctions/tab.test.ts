@@ -32,15 +32,13 @@ test('City: a city narrows the auctions, survives a reload, and is found while a
 
   // The answer for the first letters comes last.
   await backEnd.fault(AUCTION_REGIONS_LOCATION, { sent: '"Je"', delayMs: 2500 });
+  const late = page.waitForResponse(response => response.request().postData()?.includes('"Je"') === true);
   const field = page.getByPlaceholder('Search for a city');
   await field.fill('Je');
   await field.fill('Dam');
   await expect(row(/^Dammam/)).toBeVisible();
-  const late = async () =>
-    (await backEnd.requests(AUCTION_REGIONS_LOCATION)).find(
-      ({ body }) => (body as { searchText?: string }).searchText === 'Je',
-    )?.status;
-  await expect.poll(late).toBe(200);
+  await (await late).finished();
+  await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
   await expect(row(/^Jeddah/)).toBeHidden();
   await expect(row(/^Dammam/)).toBeVisible();
 

@@ -99,8 +99,9 @@ test('fast next, slow server: the last listing opened stays, and one step back l
   // Its card's record shows while the server takes its time.
   await expect(heading(page, slow.propertyInfo?.title)).toBeVisible();
   await button(detail(page), 'Next').click();
-  await late;
   await expect.poll(() => reported(page, events.PDP_LOADED_EVENT)).toContain(last.id);
+  await (await late).finished();
+  await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
   await expect(heading(page, last.propertyInfo?.title)).toBeVisible();
   expect(await reported(page, events.N_PDP_CARD_CLICK_EVENT)).toEqual([first.id, slow.id]);
 

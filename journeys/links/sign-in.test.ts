@@ -8,7 +8,6 @@ import { GET_SPECIFIC_REQUIREMENT } from '../../src/services/endpoints/requireme
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { routes } from '../../src/services/names/routes';
 import { PEOPLE } from '../../src/testing/visits/visit';
-import { requirement } from '../myRequirements/steps';
 import { openLink, recorded } from '../support/door';
 import { goTo, start } from '../support/openAt';
 import { expect, open, test } from '../support/test';
@@ -45,14 +44,21 @@ test('a link that starts the app signs a guest in and shows the advertiser of th
   await expect(page).toHaveURL(/more$/);
 });
 
-test('who signs out of the account of a reminder’s link stays out of it', async ({ page, backEnd }) => {
+test('who is signed out at the page of a reminder’s link stays out of its account', async ({
+  page,
+  backEnd,
+}) => {
   await start(page);
   await openLink(page, '/link/mmlandingpage?id=9112&source=wa_submit_requirement');
-  await expect(requirement(page)).toBeVisible();
-  await page.getByRole('button', { name: 'Not your account? Sign out' }).click();
-  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
-  const asked = await backEnd.requests(GET_SPECIFIC_REQUIREMENT);
-  expect(asked.filter(({ query }) => query.source)).toHaveLength(1);
+  await expect(page.getByRole('button', { name: 'Not your account? Sign out' })).toBeVisible();
+  // It asks as a guest whom the answer signs in, and then as the person.
+  const asked = () => backEnd.requests(GET_SPECIFIC_REQUIREMENT);
+  await expect.poll(asked).toHaveLength(2);
+  await backEnd.steer('POST', 'endSessions');
+  // Back in the foreground, the app asks for news.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(asked).toHaveLength(3);
+  expect((await asked()).filter(({ query }) => query.source)).toHaveLength(1);
 });
 
 for (const [part, link, id] of [

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, Route } from '@playwright/test';
 import { makePlace } from '../../src/domain/places/places';
 import { chooseOnly } from '../../src/domain/search/filters';
 import { bedroomsData, propertyTypeData } from '../../src/domain/search/filterTables';
@@ -282,18 +282,18 @@ for (const [place, name] of [
     await expect(page.getByRole('heading', { name: `Homes for sale in ${name}` })).toBeVisible();
   });
 
-test('a slow answer for one city never replaces a newer search', async ({ page, backEnd }) => {
+test('a slow answer for one city never replaces a newer search', async ({ page }) => {
   await searched(page, { places: [city(274, 'جدة')] });
-  await backEnd.fault(SEARCH, { sent: '"cityId":274', delayMs: 2500 });
-  const slow = page.waitForResponse(
-    response => response.request().postData()?.includes('"cityId":274') ?? false,
-  );
+  const slow = new Promise<Route>(hold => page.route(`**${SEARCH}`, hold, { times: 1 }));
   await open(page);
+  const route = await slow;
+  expect(route.request().postDataJSON()).toMatchObject({ cityId: 274 });
   await page.getByRole('button', { name: 'مسح الكل' }).click();
   const title = page.getByRole('heading', { name: 'عقارات للبيع في السعودية' });
   await expect(title).toBeVisible();
   const all = await found(page).textContent();
-  await (await slow).finished();
+  await route.continue();
+  await (await route.request().response())?.finished();
   await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
   await expect(title).toBeVisible();
   await expect(found(page)).toHaveText(all ?? '');
