@@ -7,10 +7,20 @@ import { onSlowLine } from '../support/traffic';
 
 test.slow();
 
-/** Past the start, whose scripts a phone has in its app. */
+/** Past the start, whose scripts and typefaces a phone has in its app. */
 async function startSlowly(page: Page, language: 'ar' | 'en') {
   await start(page, language);
   await page.waitForFunction(() => 'testDoor' in globalThis);
+  // Those of the other language are declared last. On the slow line they would hold up what the page asks for.
+  const lastOf = language === 'ar' ? 'Jost-Black' : 'NotoKufiArabic-Black';
+  await page.waitForFunction(async last => {
+    const faces = [...document.fonts];
+    const isWhole = faces.some(
+      ({ family, unicodeRange }) => family === last && unicodeRange === 'U+0-10FFFF',
+    );
+    if (isWhole) await Promise.all(faces.map(face => face.load()));
+    return isWhole;
+  }, lastOf);
   return onSlowLine(page);
 }
 
