@@ -9,8 +9,8 @@ test.slow();
 
 /** What changes by itself: times, visitors, and which photo of a gallery shows. */
 const MOVING = /timer|\d+[smhd] |\d [سد]( |$)|\d\d:\d\d|people are viewing|يشاهدون هذا|photo|gallery|- img/i;
-/** News that comes once, with what belongs to it. */
-const NEWS = /^( *)- alert.*\n(\1 +.*\n)*/gm;
+/** News that comes once, with what belongs to it; it may end the page. */
+const NEWS = /^( *)- alert.*(\n\1 +.*)*/gm;
 const ROW = '[style*="contain:"]';
 /** A list makes its rows in small steps: the room for those that it still lacks has to begin far below the screen. */
 const makeRows = (page: Page) =>
