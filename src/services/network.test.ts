@@ -23,6 +23,7 @@ test.each<[string, number, string, object, string[]]>([
     [],
   ],
   ['the body may name its own status', 500, '{"status":599}', { status: 599 }, []],
+  ['a word in its place is none', 429, '{"status":"error"}', { status: 429 }, []],
   [
     'maintenance is told to the app',
     699,

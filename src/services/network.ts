@@ -11,8 +11,17 @@ import { readAnswer } from './nulls';
 export const API_RESPONSE_SUCCESS = 200;
 const CREATED = 201;
 export const EXPIRED = 401;
+const TIMED_OUT = 408;
+const TOO_MANY = 429;
 const MAINTENANCE = 699;
 export const DEFAULT_ERROR_STATUS = 500;
+
+/**
+ * Whether a status leaves open what becomes of a request: the server failed, its maintenance or a gateway answered in its
+ * place, or there was no time for it.
+ */
+export const isUndecided = (status: number) =>
+  status >= DEFAULT_ERROR_STATUS || status === TIMED_OUT || status === TOO_MANY;
 
 /** The error text for a response that cannot be parsed. */
 export const DEFAULT_ERROR_STRING = isRTL()
@@ -159,7 +168,9 @@ function envelope(
   if (status === API_RESPONSE_SUCCESS || status === CREATED) return { status: API_RESPONSE_SUCCESS, data };
   if (data === null) return { status: DEFAULT_ERROR_STATUS, data, message: DEFAULT_ERROR_STRING };
   if (status === MAINTENANCE) emit('MAINTENAINCE_ERROR', { data, status });
-  return { status: (data.status as number) || status, data, message: data.message };
+  // It may name its own, but also say "error" there.
+  const own = typeof data.status === 'number' && data.status;
+  return { status: own || status, data, message: data.message };
 }
 
 /** Reads a public JSON file, without headers. Undefined when no response comes; throws when the body is not JSON. */

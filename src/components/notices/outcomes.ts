@@ -1,4 +1,4 @@
-import { DEFAULT_ERROR_STATUS, EXPIRED, SIGNED_OUT } from '#/services/network';
+import { DEFAULT_ERROR_STATUS, EXPIRED, isUndecided, SIGNED_OUT } from '#/services/network';
 import { strings } from '#/services/texts';
 import { showBanner } from './Banner';
 
@@ -16,7 +16,7 @@ export const failureText = (message?: unknown) =>
  * ended over another request meanwhile: what was sent may stand.
  */
 export const isRefusal = (message: unknown, status = DEFAULT_ERROR_STATUS) =>
-  status < DEFAULT_ERROR_STATUS && (status === EXPIRED || !isSignOut(message));
+  !isUndecided(status) && (status === EXPIRED || !isSignOut(message));
 
 /** Tells why a request failed: with the server's own words below a general title. */
 export const showFailure = (message?: unknown) =>

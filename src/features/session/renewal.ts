@@ -1,3 +1,5 @@
+import { afterAwake } from '#/platform/awake';
+
 /** How a renewal ended: with the tokens that it exchanged, or with none, as when it was refused or its session had gone. */
 export type Renewed = { before: string; after: string } | 'unanswered' | undefined;
 /** Unless `isDue`, it only takes over the tokens that another tab has got. */
@@ -37,9 +39,21 @@ export function renewed() {
   return running;
 }
 
-/** Waits for the renewal, and returns the token that it put in place of `rejected` while that one is in force. */
+/** For how long a rejected request waits. A slower renewal goes on, for whoever asks next. */
+const PATIENCE = 10_000;
+
+/**
+ * Waits for the renewal, and returns the token that it put in place of `rejected` while that one is in force. It throws while
+ * nobody knows whether the session goes on, as then the rejection is no verdict about what was asked either.
+ */
 export async function successorOf(rejected: string, current: () => string | undefined) {
-  if (running || rejected === current()) await renewed();
+  if (running || rejected === current()) {
+    const outcome = await new Promise<Renewed>((done, fail) => {
+      const release = afterAwake(PATIENCE, () => done('unanswered'));
+      renewed().finally(release).then(done, fail);
+    });
+    if (outcome === 'unanswered') throw new Error('The renewal of the session has no answer');
+  }
   return last?.before === rejected && last.after !== rejected && last.after === current()
     ? last.after
     : undefined;

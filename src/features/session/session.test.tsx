@@ -17,6 +17,9 @@ const LOST = {
   'no answer': () => Promise.reject(new Error('offline')),
   'a hotspot’s page': '<html>',
   'a gateway’s error': async () => new Response('{"message":"Service Unavailable"}', { status: 503 }),
+  'a failure of the back end': async () => new Response('{"message":"Oops"}', { status: 500 }),
+  'a limit on requests': async () => new Response('{"message":"Too many requests"}', { status: 429 }),
+  'a gateway’s time-out': async () => new Response('{"message":"Request Timeout"}', { status: 408 }),
 } as const;
 
 /** Lets what is under way go as far as it can. */
@@ -31,8 +34,9 @@ function backEnd(refused?: string) {
     const authorization = (options?.headers as Record<string, string> | undefined)?.authorization;
     calls.push(`${pathname} ${authorization ?? ''}`.trim());
     if (pathname.endsWith('access-token')) {
-      const body = await new Promise<Answer>(done => {
+      const body = await new Promise<Answer>((done, fail) => {
         renew = done;
+        options?.signal?.addEventListener('abort', fail);
       });
       if (typeof body === 'function') return body();
       return new Response(typeof body === 'string' ? body : JSON.stringify(body));
@@ -120,9 +124,9 @@ test.each(Object.entries(LOST))(
     expect(renewals()).toBe(1);
 
     // Still nothing: the session goes on, and what comes next tries again.
-    const first = ask();
+    const first = expect(ask()).rejects.toThrow('no answer');
     await renew(lost);
-    expect((await first).status).toBe(401);
+    await first;
     expect([user().isLoginDone, renewals()]).toEqual([true, 2]);
 
     const both = Promise.all([ask(), ask()]);
@@ -132,6 +136,19 @@ test.each(Object.entries(LOST))(
     expect([user().isLoginDone, renewals()]).toEqual([true, 3]);
   },
 );
+
+test('a renewal that takes its time holds up no page, and still counts', async () => {
+  const { renew, calls } = backEnd('old');
+  const { store } = await open();
+  const ask = () => testServices.api('user', store.getState).get('/mine');
+  const first = expect(ask()).rejects.toThrow('no answer');
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  await first;
+  await renew(fresh);
+  expect(tokensOf(store.getState())).toEqual({ access: 'new', refresh: 'r2' });
+  expect((await ask()).status).toBe(200);
+  expect(calls.filter(call => call.endsWith('access-token'))).toHaveLength(1);
+});
 
 test('a renewal that is refused after all ends the session', async () => {
   const { renew } = backEnd('old');

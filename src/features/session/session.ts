@@ -16,7 +16,7 @@ import { recordErrorToSentry } from '#/services/monitoring';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
-import { DEFAULT_ERROR_STATUS, makeNetworkCall } from '#/services/network';
+import { isUndecided, makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
@@ -34,6 +34,9 @@ export const tokensOf = ({ userInfoReducer: { isLoginDone, authToken, refreshTok
     ? { access: authToken ?? '', refresh: refreshToken }
     : { access: '', refresh: '' };
 
+/** A renewal's own limit. An answer that came too late would take the session along: the old refresh token is used up. */
+const RENEWAL = 60_000;
+
 /** Exchanges a refresh token, which counts only once. A refusal brings no tokens. */
 async function fetchTokenAndRefreshToken(refreshToken: string) {
   const { status, data } = await makeNetworkCall<NewTokens>({
@@ -41,9 +44,10 @@ async function fetchTokenAndRefreshToken(refreshToken: string) {
     method: 'POST',
     headers: generateHeaders(),
     data: { refreshToken },
+    timeout: RENEWAL,
   });
-  // The page of a hotspot is no answer of the back end, nor is what a gateway or the maintenance says in its place.
-  if (!data || status > DEFAULT_ERROR_STATUS) throw new Error('Unanswered');
+  // The page of a hotspot is no answer of the back end.
+  if (!data || isUndecided(status)) throw new Error('Unanswered');
   return status === 200 && data.status === true ? data.data : undefined;
 }
 
