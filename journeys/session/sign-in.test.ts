@@ -37,28 +37,30 @@ test('signs in with the right code only, and stays signed in', async ({ page, ba
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
 });
 
-test('a start without a connection signs nobody out, though the token has expired', async ({
-  page,
-  backEnd,
-}) => {
-  await signedIn(page, backEnd, '500000002');
-  await backEnd.steer('POST', 'expire');
-  await backEnd.fault('access-token', { drop: true });
-  await open(page, '/more');
-  const renewals = async () => (await backEnd.requests('access-token')).map(({ status }) => status);
-  const statuses = async () => (await backEnd.requests('user/profile')).map(({ status }) => status);
-  await expect.poll(statuses).toContain(401);
-  await expect.poll(async () => (await renewals()).length).toBeGreaterThan(1);
-  await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
+const UNANSWERED = {
+  'without a connection': { drop: true },
+  'at a busy gateway': { status: 429, body: { message: 'Too many requests' } },
+};
+for (const [where, fault] of Object.entries(UNANSWERED))
+  test(`a start ${where} signs nobody out, though the token has expired`, async ({ page, backEnd }) => {
+    await signedIn(page, backEnd, '500000002');
+    await backEnd.steer('POST', 'expire');
+    await backEnd.fault('access-token', fault);
+    await open(page, '/more');
+    const renewals = async () => (await backEnd.requests('access-token')).map(({ status }) => status);
+    const statuses = async () => (await backEnd.requests('user/profile')).map(({ status }) => status);
+    await expect.poll(statuses).toContain(401);
+    await expect.poll(async () => (await renewals()).length).toBeGreaterThan(1);
+    await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
 
-  await backEnd.mend();
-  await page.getByRole('tab', { name: 'البحث' }).click();
-  await page.getByRole('tab', { name: 'المزيد' }).click();
-  await expect.poll(async () => (await statuses()).at(-1)).toBe(200);
-  expect((await renewals()).filter(status => status === 200)).toHaveLength(1);
-  await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
-  expect(await backEnd.requests('user/logout')).toEqual([]);
-});
+    await backEnd.mend();
+    await page.getByRole('tab', { name: 'البحث' }).click();
+    await page.getByRole('tab', { name: 'المزيد' }).click();
+    await expect.poll(async () => (await statuses()).at(-1)).toBe(200);
+    expect((await renewals()).filter(status => status === 200)).toHaveLength(1);
+    await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
+    expect(await backEnd.requests('user/logout')).toEqual([]);
+  });
 
 test('whoever reloads the app time and again while it starts stays signed in, also in a second tab', async ({
   page,
