@@ -1,3 +1,4 @@
+// The back end refuses everything, or sends `null` for whatever a record may lack: no page may break or hold anybody fast.
 import type { Fault } from '../../sandbox/server/faults';
 import { ACCESS_TOKEN_URL, TOKEN_VERIFY_URL } from '../../src/services/endpoints/session';
 import { routes } from '../../src/services/names/routes';

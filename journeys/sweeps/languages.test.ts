@@ -1,3 +1,4 @@
+// Every page in Arabic and in English on the narrowest screen: fit for screen readers, without raw texts, nothing too wide.
 import { expect } from '../support/test';
 import { accessibilityFaults, rawTexts, tooWide } from './findings';
 import { sweep } from './rounds';

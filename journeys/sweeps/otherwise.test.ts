@@ -1,3 +1,4 @@
+// Ids and amounts come as texts, and lists under other names: every page says the same.
 import type { Page } from '@playwright/test';
 import { expect } from '../support/test';
 import { sweep } from './rounds';

@@ -57,7 +57,7 @@ const webPages = screenTable({
 
 export { lateLayers } from './lateLayers';
 
-/** The pages about the market. Only these are in session recordings. */
+/** The pages about the market. Only these are in session recordings: none may show a person's number, ID or IBAN. */
 export const recordedPages = {
   ...mapsPages,
   ...galleryPages,

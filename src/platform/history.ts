@@ -1,5 +1,6 @@
 // The browser's Back is a phone's back key. Each open page has an entry in the browser's history, which holds a number
-// and nothing else: whenever the pages or the browser have moved, the one that is behind follows.
+// and nothing else: whenever the pages or the browser have moved, the one that is behind follows. Forward leads
+// nowhere, because what was closed has gone.
 
 type Pages = { count: () => number; address: () => string; close: () => void };
 

@@ -116,6 +116,9 @@ async function sendTwice(send: () => Promise<Received>, end: AbortSignal) {
 /**
  * Sends a request and turns every HTTP response into one envelope, whose body has `undefined` in place of `null`.
  * It rejects only when no response comes: no connection, the time-out, the caller's cancellation.
+ *
+ * All requests to the back end and the content service pass here. The only others are those of maps and place search,
+ * pictures, web pages, documents, downloads, sockets, the outlines of plans, and the third-party services.
  */
 export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): Promise<ApiResponse<T>> {
   const { url, method, headers, data, baseUrl, noCache, once, signal, timeout, file, secret } = config;

@@ -69,7 +69,10 @@ const paddingOf = (inset: Inset): Padding =>
     ? { top: inset, right: inset, bottom: inset, left: inset }
     : { top: 0, right: 0, bottom: 0, left: 0, ...inset };
 
-/** The app's map: the base map in the user's language, with shapes and markers on it. */
+/**
+ * The app's map: the base map in the user's language, with shapes and markers on it. Shapes are drawn by the map itself and
+ * may be many; markers are views with a name for screen readers, for dozens at most.
+ */
 export function MapView({
   ref,
   camera,

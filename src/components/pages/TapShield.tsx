@@ -8,6 +8,7 @@ const take = () => true;
 /**
  * Lies over what has just come up under the finger, and takes the taps until that stands still: the second one of a
  * double tap was meant for what was there before. Keyboards and screen readers press what is beneath.
+ * A journey that moves the mouse by itself has to wait for it.
  */
 export function TapShield() {
   const [isUp, setIsUp] = useState(true);

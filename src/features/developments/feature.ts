@@ -23,6 +23,10 @@ declare module '#/services/names/routes' {
   }
 }
 
+/**
+ * The last few projects and plans, by id: `useProject`, `usePlan` and `useOutlines` read them. A page below one of them may
+ * be opened alone, by a link or a booking, and loads it with `useLoadParent`.
+ */
 export const developments = {
   slices: { compoundDetailReducer, muhakatatDetailReducer },
   watchers: [compoundDetailSaga, muhakatatDetailSaga],

@@ -19,7 +19,8 @@ type Props = Reason & {
 
 /**
  * Shows its content only while somebody is signed in. When a session ends it stands still out of sight, so that the same
- * person finds it as it was; for anybody else it begins anew.
+ * person finds it as it was; for anybody else it begins anew. An expired session closes no page, so whatever keeps a
+ * person's data in its own state stands in here.
  */
 export function SignedInOnly({ reason, header, children }: Props) {
   const isSignedIn = useIsSignedIn();
