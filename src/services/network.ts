@@ -6,7 +6,7 @@ import type { ApiResponse } from '#/state/api';
 import { hosts } from './address';
 import { emit } from './bus';
 import { log } from './log';
-import { readAnswer } from './nulls';
+import { readAnswer } from './readAnswer';
 
 export const API_RESPONSE_SUCCESS = 200;
 const CREATED = 201;
