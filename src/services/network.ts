@@ -150,7 +150,7 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
 
 function envelope(
   { status, text }: Received,
-  { isExternalAPICall, headers, keepGaps }: NetworkCallConfig,
+  { url, isExternalAPICall, headers, keepGaps }: NetworkCallConfig,
 ): ApiResponse {
   if (status === EXPIRED) {
     if (!isExternalAPICall) {
@@ -161,7 +161,7 @@ function envelope(
   }
   let data: Body;
   try {
-    data = readAnswer(JSON.parse(text), keepGaps);
+    data = readAnswer(JSON.parse(text), keepGaps, url.split('?')[0]);
   } catch {
     return { status: DEFAULT_ERROR_STATUS, message: DEFAULT_ERROR_STRING };
   }
