@@ -1,5 +1,6 @@
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './scripts/browser.js';
+import type { codes } from './src/services/names/codes';
 
 /** What a browser does on its own would only add noise to the log of requests. */
 const QUIET = ['background-networking', 'component-update', 'sync', 'quic'];
@@ -24,8 +25,6 @@ const DEAR =
 /** The codes that it also says in words. */
 const OTHER_CODES = {
   STATUS_AVAILABLE: 705,
-  NOT_INTERESTED_SELLING: 731,
-  NOT_GETTING_RESP: 732,
   DEACTIVATE_OTHERS: 733,
   FARM_HOUSE_ID: '744',
   RESIDENTIAL_LAND_ID: '746',
@@ -34,7 +33,7 @@ const OTHER_CODES = {
   COMMERCIAL_LAND_ID: '747',
   TOWNHOUSE_ID: '748',
   POS_COMPLETED_ID: '791',
-};
+} satisfies { [Name in keyof typeof codes]?: number | string };
 const { OTHERWISE, TEST_WORKER_INDEX } = process.env;
 // Only the back end, which runs in the workers: the app is built without.
 if (OTHERWISE && TEST_WORKER_INDEX) process.env.EXPO_PUBLIC_CODES = JSON.stringify(OTHER_CODES);

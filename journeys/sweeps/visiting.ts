@@ -26,7 +26,11 @@ let world: Scene['world'];
 export const currentRoute = (page: Page) => page.evaluate(() => window.testDoor.route?.()?.name);
 
 /** What error boundaries and the state kit caught: the page survived it, but it is a fault all the same. */
-export const reportedErrors = (page: Page) => page.evaluate(() => window.testDoor.reportedErrors);
+export async function reportedErrors(page: Page) {
+  const errors = await page.evaluate(() => window.testDoor.reportedErrors);
+  // With `OTHERWISE` there are codes that the app can't know.
+  return errors.filter(error => !process.env.OTHERWISE || !error.includes('Unknown code'));
+}
 
 /** These may end without an event: a connection that stays open, and what a map's worker fetched before the map closed. */
 const UNTOLD = /\/socket\.io\/|\/maplibre-gl-(worker|shared)\./;

@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyReply } from 'fastify';
-import type { Nulls } from './nulls';
+import type { Nulls } from './otherForms';
 
 /** What requests get whose address contains `path`, in place of their answer. */
 export interface Fault {

@@ -11,7 +11,7 @@ import { type Fault, meet, misbehave } from './faults';
 import { inspect } from './headers';
 import { type Entry, note } from './log';
 import { partsOf } from './multipart';
-import { otherwise, withNulls } from './nulls';
+import { otherwise, withNulls } from './otherForms';
 import { fontFiles } from './page';
 import { type Ask, Stop } from './route';
 import { start } from './state';

@@ -35,13 +35,35 @@ const isListenedTo = (node, [parent, outer]) =>
   nameOf(parent.key) === 'on' ||
   [parent, outer].some(each => each.callee?.name === 'take');
 
-/** What a node reads from which name: `a.b`, `x.a.b`, `{ b } = x.a` and `{ a: { b } }` all read b from a. */
+/** The name that `a.b.c` begins with; what a call returns has none. */
+const rootOf = node => (node && isMember(node) ? rootOf(node.object) : node?.name);
+
+/**
+ * What a node reads from which name: `a.b`, `x.a.b`, `{ b } = x.a` and `{ a: { b } }` all read b from a. `root` is the name
+ * that the way to it begins with.
+ */
 function readOf(node, [parent, outer]) {
   const lastName = source => nameOf(source && isMember(source) ? source.property : source);
-  if (isMember(node)) return { name: nameOf(node.property), from: lastName(node.object) };
-  if (node.type === 'ObjectProperty' && parent.type === 'ObjectPattern')
-    return { name: nameOf(node.key), from: lastName(outer.key ?? outer.init), as: node.value.name };
+  if (isMember(node)) return { name: nameOf(node.property), from: lastName(node.object), root: rootOf(node) };
+  if (node.type === 'ObjectProperty' && parent.type === 'ObjectPattern') {
+    const from = lastName(outer.key ?? outer.init);
+    return { name: nameOf(node.key), from, root: rootOf(outer.init), as: node.value.name };
+  }
 }
+
+/** The names of a module's imports and constants. Only what a call has returned may be the state. */
+function constantsOf({ body }) {
+  const imported = body.flatMap(node => node.specifiers ?? []).map(({ local }) => local?.name);
+  const own = body.flatMap(node => (node.declaration ?? node).declarations ?? []);
+  return [...imported, ...own.filter(({ init }) => init?.type !== 'CallExpression').map(({ id }) => id.name)];
+}
+
+/** The type that a parameter is given: the one called `name`, or without a name the one that is taken apart around here. */
+const typeOf = (name, above) =>
+  (name
+    ? above.flatMap(({ params = [] }) => params).find(each => each.name === name)
+    : above.find(({ type, typeAnnotation }) => type === 'ObjectPattern' && typeAnnotation)
+  )?.typeAnnotation;
 
 export function readSource(path, text) {
   const plugins = path.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'];
@@ -52,6 +74,12 @@ export function readSource(path, text) {
     attachComment: false,
   });
   const found = { path, imports: [], members: [], reads: [], words: [], widgets: [], drawn: new Set() };
+  const constants = constantsOf(tree.program);
+  const isState = ({ start, end }) => /\bAppState\b/.test(text.slice(start, end));
+  const mayBeState = ({ root }, above) => {
+    const type = typeOf(root, above);
+    return type ? isState(type) : !root || !constants.includes(root);
+  };
   for (const [node, above] of walk(tree.program)) {
     const line = node.loc.start.line;
     const from = importOf(node);
@@ -69,12 +97,14 @@ export function readSource(path, text) {
         found.widgets.push({ name: each.id.name, line });
     if (node.type === 'JSXIdentifier') found.drawn.add(node.name);
     const read = readOf(node, above);
-    if (read) found.reads.push({ ...read, line });
+    if (read) found.reads.push({ ...read, line, isOfState: mayBeState(read, above) });
     if (node.type === 'StringLiteral' || (node.type === 'Identifier' && above[0].key === node))
       found.words.push({
         word: nameOf(node),
         line,
         isString: node.type === 'StringLiteral',
+        // A slice may be called by an ordinary word, which mostly means something else.
+        isSlice: /Reducer$/.test(node.value) || isState(above[1]),
         isListenedTo: isListenedTo(node, above),
       });
   }

@@ -3,7 +3,7 @@ import { posix } from 'node:path';
 import { readSource } from './read.mjs';
 
 /** From the lowest to the highest: a feature uses only those before it. */
-export const FEATURES =
+const FEATURES =
   `session banners saved unsettled identity maps listings leads gallery search financing filters places abroad
   results resultsMap insights detail posting shortForms myListings subUsers payments wallet payouts
   plans projects developments units plotsMap projectPages reservations requirements requirementForm myRequirements
@@ -86,10 +86,13 @@ function* storeFaults({ path, reads, words }, { actions, slices }) {
   const aliases = new Map(
     reads.filter(({ name, as }) => as && slices.has(name)).map(({ name, as }) => [as, name]),
   );
-  const strings = words.filter(({ isString }) => isString).map(({ word, line }) => ({ name: word, line }));
+  const strings = words
+    .filter(({ isString, isSlice }) => isString && isSlice)
+    .map(({ word, line }) => ({ name: word, line, isOfState: true }));
   // The app's store lists the slices that it persists by their keys.
-  for (const { name, from, line } of path === 'src/app/store.ts' ? reads : [...reads, ...strings]) {
-    const slice = slices.get(name);
+  const named = path === 'src/app/store.ts' ? reads : [...reads, ...strings];
+  for (const { name, from, line, isOfState } of named) {
+    const slice = isOfState && slices.get(name);
     if (slice && !slice.keepers.has(room) && isForeign(slice.room, room))
       yield [line, `${name} belongs to ${slice.room}: import a hook or selector`];
     const shared = slices.get(aliases.get(from) ?? from);

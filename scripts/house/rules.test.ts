@@ -50,6 +50,13 @@ const CASES: [path: string, text: string, fault?: string][] = [
   ['platform/a.ts', `import 'maplibre-gl'`],
   ['features/home/a.ts', 'useApp(state => state.person)', 'person belongs to features/session'],
   ['features/home/a.ts', 'useApp(({ config }) => config)', 'config belongs to app'],
+  ['features/home/a.ts', 'export const one = (held: AppState) => held.person', 'person belongs to'],
+  ['features/home/a.ts', `const KEYS: (keyof AppState)[] = ['person']`, 'person belongs to'],
+  // Other records have such fields too.
+  ['features/home/a.ts', `import { kinds } from '#/domain/kinds'; const { config } = kinds; kinds.person`],
+  ['features/home/a.ts', `const kinds = { person: 'person' }; export const one = kinds.person`],
+  ['features/home/a.tsx', 'export const Card = ({ person }: Props) => person'],
+  ['features/home/a.ts', 'export const nameOf = (card: Card) => card.person.name'],
   ['features/search/a.ts', 'useApp(state => state.person.sortBy)'],
   ['features/search/a.ts', 'const { token } = state.person', 'token belongs to features/session'],
   ['features/session/a.ts', 'useApp(({ person: p }) => p.sortBy)', 'sortBy belongs to features/search'],

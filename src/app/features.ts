@@ -17,11 +17,8 @@ import { insights } from '#/features/insights/feature';
 import { leads } from '#/features/leads/feature';
 import { listings } from '#/features/listings/feature';
 import { maps } from '#/features/maps/feature';
-import { matching } from '#/features/matching/feature';
 import { myListings } from '#/features/myListings/feature';
-import { myRequirements } from '#/features/myRequirements/feature';
 import { payments } from '#/features/payments/feature';
-import { payouts } from '#/features/payouts/feature';
 import { places } from '#/features/places/feature';
 import { plans } from '#/features/plans/feature';
 import { posting } from '#/features/posting/feature';
@@ -69,7 +66,6 @@ const features = [
   subUsers,
   payments,
   wallet,
-  payouts,
   plans,
   projects,
   developments,
@@ -77,8 +73,6 @@ const features = [
   reservations,
   requirements,
   requirementForm,
-  myRequirements,
-  matching,
   auctions,
   auctionHelp,
   auctionEntry,

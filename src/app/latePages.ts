@@ -25,7 +25,6 @@ import { postingPages } from '#/features/posting/pages';
 import { projectPagesPages } from '#/features/projectPages/pages';
 import { projectsPages } from '#/features/projects/pages';
 import { requirementFormPages } from '#/features/requirementForm/pages';
-import { requirementsPages } from '#/features/requirements/pages';
 import { reservationsPages } from '#/features/reservations/pages';
 import { resultsMapPages } from '#/features/resultsMap/pages';
 import { savedItemsPages } from '#/features/savedItems/pages';
@@ -97,7 +96,6 @@ export const latePages = {
   ...walletPages,
   ...payoutsPages,
   ...reservationsPages,
-  ...requirementsPages,
   ...requirementFormPages,
   ...myRequirementsPages,
   ...matchingPages,

@@ -4,7 +4,7 @@ import { holdsPerson, RECORD, readRecord, writeRecord } from '#/features/session
 import { tokensOf } from '#/features/session/session';
 import { onLeave } from '#/platform/life';
 import { isShared, remove } from '#/platform/storage';
-import { withoutNulls } from '#/services/nulls';
+import { withoutNulls } from '#/services/readAnswer';
 import { beforeRestart } from '#/services/restart';
 import type { AppState } from '#/state/actions';
 import { type AppStore, makeStore } from '#/state/store';

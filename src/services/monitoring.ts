@@ -33,7 +33,7 @@ openTestDoor({ reportedErrors });
 
 /** Reports a caught error, in production only. */
 export function recordErrorToSentry(error: unknown) {
-  if (reportedErrors.length < 20) reportedErrors.push(String(error));
+  if (reportedErrors.length < 100) reportedErrors.push(String(error));
   if (error && isProduction()) services.errorMonitoring?.capture(error);
 }
 

@@ -1,5 +1,6 @@
 import { isOnline } from '#/platform/life';
 import { listen } from './bus';
+import { TRANSACTION_DETAIL } from './endpoints/payouts';
 import { recentLog } from './log';
 import { DEFAULT_ERROR_STRING, makeNetworkCall } from './network';
 
@@ -44,6 +45,19 @@ test.each<[string, number, string, object, string[]]>([
   expect(await call()).toMatchObject(expected);
   expect(heard).toEqual(told);
   for (const stop of stops) stop();
+});
+
+test('a code that the app doesn’t know is told with the address and the record that it stands in', async () => {
+  const heard: string[] = [];
+  const stop = listen('UNKNOWN_CODE', code => heard.push(code));
+  const data = {
+    status: true,
+    data: { transactions: [{ propertyInfo: { statusTypeId: 9 }, status: 'frozen' }] },
+  };
+  sent.mockResolvedValueOnce(answer(200, JSON.stringify(data)));
+  await call({ url: `${TRANSACTION_DETAIL}?page=1` });
+  expect(heard).toEqual(['statusTypeId 9 (/propertyInfo)', `status frozen (${TRANSACTION_DETAIL}/data)`]);
+  stop();
 });
 
 test('an outside service signs nobody out', async () => {

@@ -6,7 +6,7 @@ import type { ApiResponse } from '#/state/api';
 import { hosts } from './address';
 import { emit } from './bus';
 import { log } from './log';
-import { readAnswer } from './nulls';
+import { readAnswer } from './readAnswer';
 
 export const API_RESPONSE_SUCCESS = 200;
 const CREATED = 201;
@@ -153,7 +153,7 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
 
 function envelope(
   { status, text }: Received,
-  { isExternalAPICall, headers, keepGaps }: NetworkCallConfig,
+  { url, isExternalAPICall, headers, keepGaps }: NetworkCallConfig,
 ): ApiResponse {
   if (status === EXPIRED) {
     if (!isExternalAPICall) {
@@ -164,7 +164,7 @@ function envelope(
   }
   let data: Body;
   try {
-    data = readAnswer(JSON.parse(text), keepGaps);
+    data = readAnswer(JSON.parse(text), keepGaps, url.split('?')[0]);
   } catch {
     return { status: DEFAULT_ERROR_STATUS, message: DEFAULT_ERROR_STRING };
   }

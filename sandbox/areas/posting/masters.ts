@@ -15,7 +15,7 @@ const lists: Record<string, Row[]> = {
     [Number(consts.RENT_ID), 'req-rent', 'Rent', 'إيجار'],
   ],
   requirement_purchase_type: [
-    [421, 'cash', 'Cash', 'نقدًا'],
+    [Number(consts.CASH_ID), 'cash', 'Cash', 'نقدًا'],
     [Number(consts.MORTGAGE_ID), 'mortgage', 'Mortgage', 'تمويل عقاري'],
   ],
   requirement_iam: [

@@ -122,7 +122,7 @@ const pane = (stage: Stage, x: number, y: number, w: number, h: number, round = 
 };
 
 /** A window in the middle of a bay that starts at x. */
-export const opening = (stage: Stage, style: Style, x: number, y: number, bay: number, floor: number) => {
+const opening = (stage: Stage, style: Style, x: number, y: number, bay: number, floor: number) => {
   const { frame, trim, wood, wall } = style;
   const kind = style.window;
   if (kind === 'arch') {

@@ -1,6 +1,6 @@
 import type { Feature, FeatureCollection, Polygon } from 'geojson';
 import type { DetailInfo, DetailLister, DetailRecord } from '#/domain/listing/detailRecord';
-import type { Fact, Id, ListingRecord } from '#/domain/listing/listingRecord';
+import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 
 /** A status chip: `name` is its text, `type` the word that chooses its colours. */
 export type Tag = { type?: string; name?: string };
@@ -50,18 +50,3 @@ export type PlotOutlines = FeatureCollection<Polygon, PlotProperties>;
 /** Ids compare as numbers, so 12 finds "12". */
 export const outlineOf = (outlines: Partial<PlotOutlines> | null | undefined, plotId?: Id) =>
   outlines?.features?.find(({ id }) => Number(id) === Number(plotId));
-
-export type BookingItem = {
-  id: Id;
-  /** The booked plot or unit, and its plan or project. */
-  propertyId?: Id;
-  parentId?: Id;
-  parentName?: string;
-  plotReference?: Id;
-  currentStatusId?: Id;
-  /** Replaces the first tag. */
-  currentStatus?: string;
-  attributes?: readonly Fact[];
-  /** A booking's tags are plain texts. */
-  propertyInfo?: { title?: string; salePrice?: Id; description?: string; tags?: readonly string[] };
-};

@@ -18,7 +18,7 @@ export const cardWidth = (windowWidth = device.size.width) => windowWidth - 32;
 /** What the picture fills of a card: a thin line runs around it. */
 export const insideOf = (card: number) => card - 2;
 /** How wide a card of the results asks for its pictures. */
-export const cardPhotoWidth = () => widthFor(insideOf(cardWidth()));
+const cardPhotoWidth = () => widthFor(insideOf(cardWidth()));
 /** The pictures of a page open on the whole screen, too. */
 export const pageWidth = () => inSteps(device.size.width * 1.6);
 

@@ -1,37 +1,56 @@
+import { GET_SUB_USER_LIST_URL } from '../endpoints/subUsers';
 import type * as Codes from './codes';
+import type * as NewCodes from './newCodes';
 
 /** The codes of a build with some settings. */
 function built(own: Record<string, unknown> = {}) {
   process.env.EXPO_PUBLIC_CODES = JSON.stringify(own);
-  let codes!: typeof Codes;
+  let all!: typeof Codes & typeof NewCodes;
   jest.isolateModules(() => {
-    codes = require('./codes');
+    all = { ...require('./codes'), ...require('./newCodes') };
   });
   delete process.env.EXPO_PUBLIC_CODES;
-  return codes;
+  return all;
 }
 
 test('a build sets codes that turned out otherwise, and knows them', () => {
-  const { codes, isNewCode } = built({ PROPERTY_ADD_BY_OWNER: '31', COMMERCIAL_ID: 5, RESERVED: 'taken' });
+  const { codes, newCode } = built({ PROPERTY_ADD_BY_OWNER: '31', COMMERCIAL_ID: 5, RESERVED: 'taken' });
   expect(codes).toMatchObject({
     PROPERTY_ADD_BY_OWNER: 31,
     PROPERTY_ADD_BY_BROKER: 12,
     COMMERCIAL_ID: '5',
     RESERVED: 'taken',
   });
-  expect(isNewCode('roleId', 31)).toBe(false);
-  expect(isNewCode('roleId', 11)).toBe(true);
+  expect(newCode('roleId', 31, '')).toBeUndefined();
+  expect(newCode('roleId', 11, '')).toBe('roleId 11');
 });
 
 test('a code that nobody knows is news once, whatever its type; other fields hold none', () => {
-  const { isNewCode } = built();
-  expect(['12', 12, 77, '77', 78].map(code => isNewCode('roleId', code))).toEqual([
-    false,
-    false,
-    true,
-    false,
-    true,
+  const { newCode } = built();
+  expect(['12', 12, 77, '77', 78].map(code => newCode('roleId', code, ''))).toEqual([
+    undefined,
+    undefined,
+    'roleId 77',
+    undefined,
+    'roleId 78',
   ]);
-  expect([undefined, '', 0].map(code => isNewCode('roleId', code))).toEqual([false, false, false]);
-  expect(isNewCode('cityId', 77)).toBe(false);
+  expect([undefined, '', 0].map(code => newCode('roleId', code, ''))).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
+  expect(newCode('cityId', 77, '')).toBeUndefined();
+});
+
+test('a name that means other things elsewhere holds codes only in its own answers or records', () => {
+  const { newCode } = built();
+  const ways = ['/gateway/v1/requirement/mine/data', `${GET_SUB_USER_LIST_URL}/data/rows`];
+  expect(ways.map(way => newCode('statusId', 425, way))).toEqual([
+    undefined,
+    `statusId 425 (${GET_SUB_USER_LIST_URL})`,
+  ]);
+  expect(newCode('statusTypeId', 572, '/data/auctions')).toBeUndefined();
+  expect(newCode('statusTypeId', 572, '/data/auctions/property/propertyInfo')).toBe(
+    'statusTypeId 572 (/propertyInfo)',
+  );
 });

@@ -2,6 +2,8 @@
  * The back end's codes whose values nobody has confirmed yet, each with what it decides. `EXPO_PUBLIC_CODES` sets those
  * that turn out otherwise, a JSON record by name; the README says how to check them on the first day. Where the back end
  * also says it in words, the app goes by those, and the code is second.
+ *
+ * One that the app doesn't know is reported (`newCodes.ts`). Where that can't be, it says so here, and what shows instead.
  */
 const assumed = {
   // The role of an account (`roleId`, `listingRoleId`, `postedAs`): which forms open, and who may post.
@@ -9,7 +11,10 @@ const assumed = {
   PROPERTY_ADD_BY_OWNER: 11,
   PROPERTY_ADD_BY_BROKER: 12,
   PROPERTY_ADD_BY_DEVELOPER: 13,
-  /** The company whose brokers are our own: they have no chat. */
+  /**
+   * The company whose brokers are our own: they have no chat. Not reported, as any other may be a broker's company: with a
+   * wrong one, our own have a chat too.
+   */
   AGENT_TYPE: 'Brevan Realty',
 
   // Who manages a listing (`managedById`): what its contact bar offers, and whose licence it shows.
@@ -39,14 +44,21 @@ const assumed = {
   REJECT_RESERVED: 604,
   REJECT_RESERVED_TWO: 605,
 
-  /** The reason for a deactivation that asks for a text, if its slug doesn't say so. */
+  /**
+   * The reason for a deactivation that asks for a text, if its slug doesn't say so. Not reported, as all other reasons have
+   * codes too: with a wrong one, none asks for a text.
+   */
   DEACTIVATE_OTHERS: 523,
 
-  // Choices in the forms: which fields follow. Property types and possession go by the slugs of their lists first.
+  // Choices in the forms (the lists `property_main_type` and `requirement_purchase_type`): which fields follow.
   COMMERCIAL_ID: '1',
   RESIDENTIAL_ID: '2',
-  POS_COMPLETED_ID: '491',
+  CASH_ID: '421',
   MORTGAGE_ID: '422',
+
+  // The same for possession and property types, which go by the slugs of their lists first. Not reported, as there may be
+  // others: with a wrong one, a finished building isn't asked for its year, and a type is asked for what any type has.
+  POS_COMPLETED_ID: '491',
   FARM_HOUSE_ID: '404',
   RESIDENTIAL_LAND_ID: '406',
   WAREHOUSE_ID: '412',
@@ -61,7 +73,8 @@ const assumed = {
 
   /**
    * What searches call a type of homes, a furnishing or the order of a list, by the id in the app's own tables
-   * (`domain/search/filterTables`): `{"newest": "latest"}`. Only those that the servers call otherwise.
+   * (`domain/search/filterTables`): `{"newest": "latest"}`. Only those that the servers call otherwise. Not
+   * reported, as they are only sent: with a wrong one, a search finds nothing or everything.
    */
   SEARCH_WORDS: {} as Record<string, string | number | undefined>,
 
@@ -82,7 +95,7 @@ const assumed = {
   WITHDRAW_FAILED: 'withdraw_failed',
   RETURNED: 'returned',
 
-  /** The tab of cancelled auctions. */
+  /** The tab of cancelled auctions. Not reported, as it is only sent: with a wrong one, the tab lacks its auctions. */
   CANCELLED_ID: 575,
 } as const;
 
@@ -92,43 +105,3 @@ const own = Object.entries(JSON.parse(process.env.EXPO_PUBLIC_CODES || '{}')).ma
   typeof assumed[name as keyof typeof assumed] === 'string' ? String(code) : Number(code) || code,
 ]);
 export const codes: typeof assumed = { ...assumed, ...Object.fromEntries(own) };
-
-const { DEFAULT_ROLE_ID, PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER } = codes;
-const ROLES = [DEFAULT_ROLE_ID, PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER];
-
-/** The codes that may stand in a field, for fields that hold nothing else. */
-const KNOWN = new Map<string, readonly unknown[]>([
-  ['roleId', ROLES],
-  ['listingRoleId', ROLES],
-  ['postedAs', ROLES],
-  ['paymentIntentId', [codes.STANDARD_FEES, codes.OTHER_AMT, codes.DONTWISH_PAY]],
-  ['managedById', [codes.SELVAR_MANAGED_PROPERTY, codes.BROKER_MANAGED_PROPERTY]],
-  [
-    'subStatusType',
-    [
-      codes.SUB_AUCTION_CLOSED_SOLD,
-      codes.SUB_AUCTION_CLOSED_UNSOLD,
-      codes.SUB_AUCTION_CLOSED_AWAITING_CHAIRMAN,
-    ],
-  ],
-  [
-    'currentStatusId',
-    [
-      codes.SOLD_RESEVED,
-      codes.RESERVE_BOOKING,
-      codes.RESERVE_BOOKING_TWO,
-      codes.REJECT_RESERVED,
-      codes.REJECT_RESERVED_TWO,
-    ],
-  ],
-]);
-
-const told = new Set<string>();
-
-/** Whether a field holds a code that the app doesn't know; true once for each. */
-export function isNewCode(field: string, code: unknown) {
-  const known = KNOWN.get(field);
-  if (!known || !code || known.some(own => String(own) === String(code))) return false;
-  const name = `${field} ${code}`;
-  return !told.has(name) && Boolean(told.add(name));
-}

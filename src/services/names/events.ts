@@ -604,5 +604,3 @@ export const events = lowered(
     ZOZO_SUCCESS_SCREEN_DISPLAYED: 'Zozo_success_screen_displayed',
   },
 );
-
-export type EventName = (typeof events)[keyof typeof events];

@@ -171,7 +171,7 @@ export type RouteName = (typeof routes)[keyof typeof routes];
 
 /**
  * The parameters of each route. A feature adds its rows with `declare module '#/services/names/routes'`; a row that
- * includes `undefined` can be opened without parameters. Every built screen has a row.
+ * includes `undefined` can be opened without parameters. Every screen has a row.
  */
 export interface RouteParams {
   BOTTOMBAR_HOME_PAGE_ROUTE: NestedParams<TabRoute>;
@@ -184,9 +184,9 @@ export type TabRoute = (typeof routes)[
   | 'PROJECT_PAGE_ROUTE'
   | 'MORE_PAGE_SCREEN'];
 
-/** A route without a row takes any record, so that it can be reached before its screen is built. */
+/** The marks of a return and the middle tab, which opens no page, have no row. */
 export type ParamList = {
-  [R in RouteName]: R extends keyof RouteParams ? RouteParams[R] : Record<string, unknown> | undefined;
+  [R in RouteName]: R extends keyof RouteParams ? RouteParams[R] : undefined;
 };
 export type ParamsOf<R extends RouteName> = ParamList[R];
 

@@ -2,7 +2,7 @@ import { afterAwake } from '#/platform/awake';
 import { isRTL } from '#/platform/direction';
 import type { Point } from '#/platform/mapTypes';
 import { consts } from '../names/consts';
-import { withoutNulls } from '../nulls';
+import { withoutNulls } from '../readAnswer';
 
 export type Degrees = string | number;
 export type LatLon = { lat?: Degrees; lon?: Degrees };

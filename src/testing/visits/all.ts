@@ -27,7 +27,6 @@ import { posting } from './posting';
 import { projectPages } from './projectPages';
 import { projects } from './projects';
 import { requirementForm } from './requirementForm';
-import { requirements } from './requirements';
 import { reservations } from './reservations';
 import { results } from './results';
 import { savedItems } from './savedItems';
@@ -64,7 +63,6 @@ const TABLE: Visits<BuiltRoute> = {
   ...plotsMap,
   ...projectPages,
   ...reservations,
-  ...requirements,
   ...requirementForm,
   ...myRequirements,
   ...matching,

@@ -1,7 +1,7 @@
 import { consts } from '#/services/names/consts';
 import { employmentTypes, partners } from '#/services/names/partners';
 import { chosenBand } from './bands';
-import { type Answers, askedOf, bedroomName, CASH_ID } from './values';
+import { type Answers, askedOf, bedroomName } from './values';
 
 /** The back end takes "" for an empty choice. */
 const orNone = <Item>(list: readonly Item[]) => (list.length ? list : ('' as const));
@@ -19,7 +19,7 @@ function common(answers: Answers) {
     cityId: city?.id ?? '',
     districtId: districts.map(({ id }) => id),
     iam: values.iAmTypeId,
-    purchaseType: payment && (payment === CASH_ID ? 'req-cash' : 'req-mortgage'),
+    purchaseType: payment && (payment === consts.CASH_ID ? 'req-cash' : 'req-mortgage'),
     note: '',
   };
 }

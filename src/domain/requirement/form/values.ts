@@ -62,9 +62,8 @@ export type Offers = { mortgageEnabled?: boolean; isRentBankEnabled?: boolean };
 /** All that a requirement is made from. */
 export type Answers = FormPlaces & { values: FormValues; offers: Offers };
 
-export const CASH_ID = '421';
 export const howWillYouPayData = [
-  { id: CASH_ID, name: 'lite.postRequirement.cash' },
+  { id: consts.CASH_ID, name: 'lite.postRequirement.cash' },
   { id: consts.MORTGAGE_ID, name: 'lite.postRequirement.mortgage' },
 ] as const;
 

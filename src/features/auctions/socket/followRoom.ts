@@ -1,4 +1,4 @@
-import { readAnswer } from '#/services/nulls';
+import { readAnswer } from '#/services/readAnswer';
 import type { Client } from './clients';
 
 /** `acknowledged` is called once the server has confirmed it. */

@@ -89,7 +89,7 @@ export const submitUserfeedBackDataToAPI = (list: readonly Feedback[]) =>
     },
   });
 
-export const selectLocalFeedback = (state: AppState) => state.userFeedbackReducer.userFeedbackPropertiesData;
+const selectLocalFeedback = (state: AppState) => state.userFeedbackReducer.userFeedbackPropertiesData;
 
 /** The list in force: the server's for a signed-in user, the device's for a guest, with the newest changes. */
 export function selectFeedback(state: AppState) {

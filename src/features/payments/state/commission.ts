@@ -2,13 +2,11 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { Body } from '#/features/listings/state/detail/actions';
 import type { Problem } from '#/features/listings/state/lists';
 import { address } from '#/services/address';
-import { emit } from '#/services/bus';
 import {
   PAYMENT_INTENT_URL,
   PROPERTY_COMMISSION_URL,
   UPDATE_PROPERTY_COMMISSION_URL,
 } from '#/services/endpoints/payments';
-import { isNewCode } from '#/services/names/codes';
 import { fieldOf } from '#/services/names/fields';
 import type { PostPropertyState } from '#/services/screenTrail';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
@@ -89,11 +87,7 @@ export const commissionSaga = watch({
       send: api => api.get<Body<Intents>>(PAYMENT_INTENT_URL),
       accept: 'both',
       list: 'data',
-      success(payload) {
-        for (const { id } of payload.data ?? [])
-          if (isNewCode('paymentIntentId', id)) emit('UNKNOWN_CODE', `paymentIntentId ${id}`);
-        return { type: 'TYPE_MASTER_PP_SUCCESS', payload };
-      },
+      success: payload => ({ type: 'TYPE_MASTER_PP_SUCCESS', payload }),
       errorText: 'general',
     }),
     FETCH_PROPERTY_COMMISSION_REQUEST: request({

@@ -118,7 +118,7 @@ export const pendingPaymentRequest = plainAction(PENDING.request);
 export const paymentStatusRequest = plainAction(STATUS.request);
 export const currentPaymentStatusRequest = plainAction(CURRENT);
 
-export function insightVerdict(status?: string) {
+function insightVerdict(status?: string) {
   if (!status) return;
   if (status === insights.PENDING) return 'pending';
   return status === insights.SUCCESS ? 'paid' : 'failed';

@@ -31,7 +31,7 @@ function placeFields({ filterSelection, isUserInteraction }: PinsAsk, places: Pl
   return { districtId: districtIds, cityId, ...(zoneId && { zoneId }) };
 }
 
-/** The `MapPinsRequest`, completed from the copy of the search that the map shows. */
+/** What pins are asked for, completed from the copy of the search that the map shows. */
 function pinsBody(ask: PinsAsk, state: AppState) {
   const { filterSelection } = ask;
   const { purpose, category, places } = readCopy(

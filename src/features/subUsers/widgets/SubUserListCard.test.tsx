@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react-native';
-import { readAnswer } from '#/services/nulls';
+import { readAnswer } from '#/services/readAnswer';
 import { SubUserListCard } from './SubUserListCard';
 
 test('an invitation’s status reads as the server told it', () => {

@@ -1,5 +1,5 @@
 import { emit } from './bus';
-import { isNewCode } from './names/codes';
+import { newCode } from './names/newCodes';
 import { spelled } from './names/words';
 
 /**
@@ -13,17 +13,18 @@ const NUMBER = /^-?\d+(\.\d+)?$/;
 /** A time as databases write it, which phones can't read: "2026-01-15 09:00:00". */
 const TIME = /^(\d{4}-\d\d-\d\d) (?=\d\d:\d\d(:[\d.]+)?$)/;
 
-type Read = (name: string, field: unknown) => unknown;
+/** `way` has the names of the records around the field. */
+type Read = (name: string, field: unknown, way: string) => unknown;
 
-function mapped<T>(value: T, keepGaps: boolean, read: Read): T {
+function mapped<T>(value: T, keepGaps: boolean, read: Read, way = ''): T {
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value))
     return (keepGaps ? value : value.filter(entry => entry !== null)).map(entry =>
-      mapped(entry, keepGaps, read),
+      mapped(entry, keepGaps, read, way),
     ) as T;
   const fields = Object.entries(value).map(([key, field]) => [
     key,
-    mapped(read(key, field ?? undefined), keepGaps, read),
+    mapped(read(key, field ?? undefined, way), keepGaps, read, `${way}/${key}`),
   ]);
   return Object.fromEntries(fields);
 }
@@ -37,12 +38,18 @@ export const withoutNulls = <T>(value: T, keepGaps = false): T =>
 
 /**
  * The same for what the back end says: amounts become numbers, states the app's own words, times readable ones, and a code
- * that the app doesn't know is reported.
+ * that the app doesn't know is reported. `address` is the path that was asked.
  */
-export const readAnswer = <T>(value: T, keepGaps = false): T =>
-  mapped(value, keepGaps, (name, told) => {
-    const field = spelled(name, told);
-    if (isNewCode(name, field)) emit('UNKNOWN_CODE', `${name} ${field}`);
-    if (typeof field !== 'string') return field;
-    return NUMBER.test(field) && AMOUNTS.test(name) ? Number(field) : field.replace(TIME, '$1T');
-  });
+export const readAnswer = <T>(value: T, keepGaps = false, address = ''): T =>
+  mapped(
+    value,
+    keepGaps,
+    (name, told, way) => {
+      const field = spelled(name, told);
+      const report = newCode(name, field, way);
+      if (report) emit('UNKNOWN_CODE', report);
+      if (typeof field !== 'string') return field;
+      return NUMBER.test(field) && AMOUNTS.test(name) ? Number(field) : field.replace(TIME, '$1T');
+    },
+    address,
+  );

@@ -1,5 +1,5 @@
 import { consts } from './names/consts';
-import { readAnswer } from './nulls';
+import { readAnswer } from './readAnswer';
 
 test('amounts and times become numbers, and states the words that the app compares', () => {
   const told = {

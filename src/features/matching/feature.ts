@@ -1,4 +1,0 @@
-export const matching = {
-  slices: {},
-  watchers: [],
-};

@@ -1,4 +1,0 @@
-export const myRequirements = {
-  slices: {},
-  watchers: [],
-};

@@ -1,4 +1,0 @@
-export const payouts = {
-  slices: {},
-  watchers: [],
-};

@@ -1,3 +1,0 @@
-import { screenTable } from '#/services/screens';
-
-export const requirementsPages = screenTable({});

@@ -1,3 +1,0 @@
-import type { FeatureVisits } from './visit';
-
-export const requirements = {} satisfies FeatureVisits;
