@@ -1,9 +1,10 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { routes } from '#/services/names/routes';
 import { PEOPLE } from '#/testing/visits/visit';
 import { app, backEnd, install, restarted, start } from './support/app';
 import { phone } from './support/nativeModules';
-import { currentRoute, go, press, seeHomes, signIn } from './support/steps';
+import { currentRoute, give, go, press, seeHomes, signIn, state, turn } from './support/steps';
 
 const isAndroid = process.env.EXPO_OS === 'android';
 
@@ -41,6 +42,65 @@ test('a new person is welcomed, and finds the ways again that lead on from there
   await press('button', /^المزادات/);
   expect(currentRoute()).toBe(routes.AUCTION_LIST_PAGE_ROUTE);
   await app.screen.findByRole('tab', { name: 'المزيد' });
+});
+
+describe('where the phone’s key store refuses at the start', () => {
+  /** Waits for the record to be stored, and starts the app on it. */
+  async function startLocked() {
+    const before = phone.storage.get('root');
+    await turn('background');
+    await app.waitFor(() => expect(phone.storage.get('root')).not.toBe(before));
+    phone.isLocked = true;
+    await start();
+  }
+  afterEach(() => {
+    phone.isLocked = false;
+  });
+
+  test('the app waits for the session and for what was sent to the bank', async () => {
+    await install();
+    await signIn(PEOPLE.plain);
+    const sent = { [`${state().userInfoReducer.userId} bid 7`]: { sentAt: 1, amount: 5000 } };
+    for (const [key, record] of Object.entries(sent))
+      await give({ type: 'SENT_UNSETTLED', payload: { key, record } });
+    await startLocked();
+    await pause(2000);
+    phone.isLocked = false;
+    await press('tab', 'المزيد');
+    await app.screen.findByText('Khalid Alotaibi');
+    expect(state().unsettledReducer.sent).toEqual(sent);
+  });
+
+  test('it goes on without the saved homes of a guest, who has them on coming back', async () => {
+    await install();
+    await seeHomes();
+    await press('button', 'حفظ');
+    const saved = state().personalizeDataReducer.favoriteItems;
+    expect(saved).toHaveLength(1);
+    await startLocked();
+    await app.screen.findByRole('button', { name: /^عقارات للبيع والإيجار/ });
+    phone.isLocked = false;
+    await turn('background');
+    await turn('active');
+    await restarted();
+    await seeHomes();
+    expect(state().personalizeDataReducer.favoriteItems).toEqual(saved);
+  });
+
+  test('whoever signs in meanwhile stays signed in, and the earlier record is set aside', async () => {
+    await install();
+    await seeHomes();
+    await startLocked();
+    const left = phone.storage.get('root');
+    await press('button', /^المزادات/);
+    phone.isLocked = false;
+    await signIn(PEOPLE.plain);
+    await app.waitFor(() => expect(phone.storage.get('root')).not.toBe(left));
+    expect(phone.storage.get('root-unreadable')).toBe(left);
+    await start();
+    await seeHomes();
+    expect(state().userInfoReducer.isLoginDone).toBe(true);
+  });
 });
 
 describe('on the results', () => {

@@ -26,7 +26,35 @@ test('a session outlives a moment in which its key can not be read, and the move
   const library = require('expo-secure-store');
   jest.spyOn(library, 'getItemAsync').mockRejectedValueOnce(new Error('busy'));
   expect(await require('#/platform/storage').read('root')).toBe('kept');
-  expect([...phone.keychain]).toEqual([['device-key', key]]);
+  expect(phone.keychain.get('device-key')).toBe(key);
+  expect(phone.keychain.has('storage-key')).toBe(false);
+});
+
+test('what can not be read is not written over until it has been', async () => {
+  const { read, write } = require('#/platform/storage');
+  await write('LANGUAGE_CODE_ASYNC_KEY', 'en');
+  jest
+    .spyOn(require('@react-native-async-storage/async-storage'), 'getItem')
+    .mockRejectedValueOnce(new Error('busy'));
+  expect(await read('LANGUAGE_CODE_ASYNC_KEY', [])).toBeNull();
+  expect(await write('LANGUAGE_CODE_ASYNC_KEY', 'ar')).toBe(false);
+  expect(await read('LANGUAGE_CODE_ASYNC_KEY')).toBe('en');
+  expect(await write('LANGUAGE_CODE_ASYNC_KEY', 'ar')).toBe(true);
+});
+
+test.each([
+  ['has lost its key', () => phone.keychain.clear()],
+  ['is damaged', () => phone.storage.set('root', 'no record')],
+])('a record that %s makes room for another, and is not thrown away', async (_, spoil) => {
+  await write('root', 'old');
+  spoil();
+  const left = phone.storage.get('root');
+  jest.resetModules();
+  const next = require('#/platform/storage');
+  expect(await next.read('root')).toBeNull();
+  expect(await next.write('root', 'new')).toBe(true);
+  expect(await next.read('root')).toBe('new');
+  expect(phone.storage.get('root-unreadable')).toBe(left);
 });
 
 test('changes that come together are sealed together, at the latest when the app leaves the front', async () => {

@@ -5,6 +5,8 @@
 const mockPhone = {
   storage: new Map(),
   keychain: new Map(),
+  /** The key store can refuse for a while. */
+  isLocked: false,
   /** How often the app has ended. */
   ends: 0,
   forcesRTL: false,
@@ -47,7 +49,22 @@ jest.mock('@react-native-async-storage/async-storage', () => {
 });
 jest.mock('expo-secure-store', () => {
   const { get, set, remove } = mockStore(mockPhone.keychain);
-  return { getItemAsync: get, setItemAsync: set, deleteItemAsync: remove };
+  const nameOf = (name, { keychainService } = {}) => [keychainService, name].filter(Boolean).join(':');
+  const refuse = async () => {
+    throw new Error('The key store refuses');
+  };
+  return {
+    async getItemAsync(name, options) {
+      if (!mockPhone.isLocked) return get(nameOf(name, options));
+      if (process.env.EXPO_OS === 'ios') return refuse();
+      // Android's says that it holds no such key, and the library then deletes the item (SecureStoreModule.kt).
+      await remove(nameOf(name, options));
+      return null;
+    },
+    setItemAsync: (name, value, options) =>
+      mockPhone.isLocked ? refuse() : set(nameOf(name, options), value),
+    deleteItemAsync: remove,
+  };
 });
 jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => require('./aes'));
 jest.mock('expo-crypto/build/ExpoCrypto', () => ({ randomUUID: require('node:crypto').randomUUID }));

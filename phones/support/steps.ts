@@ -1,4 +1,5 @@
 import type { ReactTestInstance } from 'react-test-renderer';
+import type { AppState } from '#/state/actions';
 import { CODE } from '../../sandbox/areas/session/accounts';
 import { app, settle } from './app';
 import { phone } from './nativeModules';
@@ -6,7 +7,7 @@ import { phone } from './nativeModules';
 type TestDoor = {
   go: (route: string, params?: object) => void;
   route: () => { name: string; params?: object } | undefined;
-  store: { dispatch: (action: object) => void };
+  store: { dispatch: (action: object) => void; getState: () => AppState };
 };
 const door = () => (globalThis as unknown as { testDoor: TestDoor }).testDoor;
 
@@ -30,6 +31,14 @@ async function layOut() {
   });
   await settle();
 }
+
+export const state = () => door().store.getState();
+
+/** Leaves the app for another one, or comes back to it. */
+export const turn = (now: 'background' | 'active') =>
+  app.act(async () => {
+    for (const [, changed] of require('react-native').AppState.addEventListener.mock.calls) changed(now);
+  });
 
 /** Puts into the store what earlier pages would have. */
 export const give = (action: object) => app.act(async () => door().store.dispatch(action));

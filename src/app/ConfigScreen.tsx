@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar } from 'react-native';
 import { Splash } from '#/components/pictures/Splash';
-import { tone } from '#/components/theme/colors';
 import { srpUpdateFilterSelection, updateFilterSelection } from '#/features/search/state/context';
 import { selectSession } from '#/features/session/selectors';
 import { actionAppConfig } from '#/features/session/state/appConfig';
 import { actionZoomGalleryLastOrientPortrait, updateAppVersion } from '#/features/session/state/user';
-import { endPageSplash, hasPageSplash } from '#/platform/splash';
+import { endPageSplash } from '#/platform/splash';
 import { trackEventName } from '#/services/analytics';
 import { version } from '#/services/headers';
 import { consts } from '#/services/names/consts';
@@ -35,14 +34,5 @@ export function ConfigScreen() {
     dispatch(actionAppConfig({}));
   }, []);
   useEffect(() => endPageSplash, []);
-  return <View style={styles.page}>{hasPageSplash ? null : <Splash />}</View>;
+  return <Splash />;
 }
-
-const styles = StyleSheet.create({
-  page: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: tone.white,
-  },
-});

@@ -23,8 +23,8 @@ async function turnLayout() {
   const wanted = getLocale() === consts.AR ? 'rtl' : 'ltr';
   const isRight = isRTL() === (wanted === 'rtl');
   const wasTried = (await read(RESTARTED_FOR)) === wanted;
-  await write(RESTARTED_FOR, isRight ? null : wanted);
-  if (isRight || wasTried) return false;
+  const isNoted = await write(RESTARTED_FOR, isRight ? null : wanted);
+  if (isRight || wasTried || !isNoted) return false;
   await startAnew();
   return true;
 }

@@ -3,7 +3,7 @@ import { kitServices } from '#/features/session/kitServices';
 import { holdsPerson, RECORD, readRecord, writeRecord } from '#/features/session/record';
 import { tokensOf } from '#/features/session/session';
 import { onLeave } from '#/platform/life';
-import { isShared, remove } from '#/platform/storage';
+import { isShared, remove, setAside } from '#/platform/storage';
 import { withoutNulls } from '#/services/readAnswer';
 import { beforeRestart } from '#/services/restart';
 import type { AppState } from '#/state/actions';
@@ -89,8 +89,13 @@ const urgent = (state: AppState) => [tokensOf(state).refresh, ...URGENT.map(name
 export function configureStore() {
   async function setItem(name: string, value: string) {
     if (await writeRecord(value)) return;
+    if (tokensOf(store.getState()).refresh) {
+      // While the phone keeps the record back, whoever signs in begins another.
+      if (await setAside(name)) await writeRecord(value);
+      return;
+    }
     // The record that stays may be that of somebody who has signed out, and would sign them in again. It leaves its room.
-    if (tokensOf(store.getState()).refresh || !holdsPerson()) return;
+    if (!holdsPerson()) return;
     await remove(name);
     await writeRecord(value);
   }

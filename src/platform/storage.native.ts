@@ -13,19 +13,30 @@ const KEY = 'device-key';
 /** Where older versions kept it: a backup took it along to other iPhones. */
 const FORMER_KEY = 'storage-key';
 
+// A push message can start the app on a locked iPhone, where other items are unreadable.
+const READABLE = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
+const PROBE = 'probe';
+const APART = { ...READABLE, keychainService: PROBE };
+
+/**
+ * Throws while the phone's key store refuses. To the library, Android's then seems to have lost whatever is asked for, and
+ * it deletes that. So something else is asked for first; if it is gone, only a key store that answers takes it again.
+ */
+async function checkKeyStore() {
+  if (!(await getItemAsync(PROBE, APART))) await setItemAsync(PROBE, PROBE, APART);
+}
+
 let key: Promise<AESEncryptionKey> | undefined;
 /** The key rests in the phone's protected storage; it is made at the first write. */
 function protectedKey() {
   key ??= (async () => {
+    await checkKeyStore();
     const held = await getItemAsync(KEY);
     if (held) return AESEncryptionKey.import(held, 'base64');
     // It moves, because iOS takes a new value for an item, but no new rule on who may read it.
     const former = await getItemAsync(FORMER_KEY);
     const made = await (former ? AESEncryptionKey.import(former, 'base64') : AESEncryptionKey.generate());
-    await setItemAsync(KEY, await made.encoded('base64'), {
-      // A push message can start the app on a locked iPhone, where the key would otherwise be unreadable.
-      keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
-    });
+    await setItemAsync(KEY, await made.encoded('base64'), READABLE);
     if (former) await deleteItemAsync(FORMER_KEY);
     return made;
   })();
@@ -39,30 +50,69 @@ const seal = async (text: string) =>
   (await aesEncryptAsync(new TextEncoder().encode(text), await protectedKey())).combined('base64');
 /** Android's `fromCombined` takes only bytes, although the library's types also allow base64. */
 const bytesOf = (base64: string) => Uint8Array.from(atob(base64), letter => letter.charCodeAt(0));
-async function open(sealed: string) {
-  const bytes = await aesDecryptAsync(AESSealedData.fromCombined(bytesOf(sealed)), await protectedKey());
+async function unsealed(sealed: string, by: AESEncryptionKey) {
+  const bytes = await aesDecryptAsync(AESSealedData.fromCombined(bytesOf(sealed)), by);
   // The library returns its whole buffer, which older versions of Android leave with zeros at the end.
   const end = bytes.indexOf(0);
   return new TextDecoder().decode(end < 0 ? bytes : bytes.subarray(0, end));
 }
 
-/** The pauses in milliseconds before a failed read is tried again: what counts as empty is soon written over. */
-const PAUSES = [50, 250, 700];
+const keepAside = (name: string, held: string) => AsyncStorage.setItem(`${name}-unreadable`, held);
+
+/** Reads once; throws while the phone refuses. */
+async function find(name: string) {
+  const held = await AsyncStorage.getItem(name);
+  if (!held || !PROTECTED.has(name)) return held;
+  const opener = await protectedKey();
+  return unsealed(held, opener).catch(async () => {
+    // It is damaged, or its key has gone, as on a restored phone. Nothing will open it, so it makes room.
+    await keepAside(name, held);
+    return null;
+  });
+}
+
+/** The pauses in milliseconds before a failed read is tried again: ten seconds in all, beneath the splash. */
+const PAUSES = [50, 250, 700, ...Array<number>(9).fill(1000)];
+
+/** What was waited for in vain. Nothing is written over it until it has been read or set aside. */
+const unread = new Set<string>();
 
 /** A key-value store for strings. Nothing here throws: a failed read gives null, a failed write false. */
 export async function read(name: string, [pause, ...later] = PAUSES): Promise<string | null> {
   try {
-    const held = await AsyncStorage.getItem(name);
-    return held && PROTECTED.has(name) ? await open(held) : held;
+    const held = await find(name);
+    unread.delete(name);
+    return held;
   } catch {
-    if (pause === undefined) return null;
+    // Where one has waited in vain, the others need not.
+    if (pause === undefined || unread.size) {
+      unread.add(name);
+      return null;
+    }
     await new Promise(done => setTimeout(done, pause));
     return read(name, later);
   }
 }
 
+/** Whether something is there by now that `read` has waited for in vain. */
+export const hasCome = async (name: string) =>
+  unread.has(name) && Boolean(await find(name).catch(() => null));
+
+/** Lets something else take the place of what `read` has waited for in vain. False where there is no such thing. */
+export async function setAside(name: string) {
+  if (!unread.has(name)) return false;
+  try {
+    const held = await AsyncStorage.getItem(name);
+    if (held) await keepAside(name, held);
+    return unread.delete(name);
+  } catch {
+    return false;
+  }
+}
+
 async function put(name: string, value: string | null | undefined): Promise<boolean> {
   try {
+    if (value && unread.has(name)) return false;
     if (value) await AsyncStorage.setItem(name, PROTECTED.has(name) ? await seal(value) : value);
     else await AsyncStorage.removeItem(name);
     return true;

@@ -7,6 +7,10 @@ export async function read(key: string): Promise<string | null> {
   }
 }
 
+/** Only phones keep something back for a while. */
+export const hasCome = async (_: string) => false;
+export const setAside = hasCome;
+
 /** Writing an empty value deletes the key. */
 export async function write(key: string, value: string | null | undefined): Promise<boolean> {
   try {
