@@ -13,7 +13,7 @@ import {
   selectOpenAuction,
 } from '#/features/auctions/state/open';
 import { AuctionBidPlaceSkeleton } from '#/features/auctions/widgets/detailPlaceholders';
-import { useUser } from '#/features/session/selectors';
+import { selectSession, useUser } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { type AppState, useApp } from '#/state/actions';
@@ -67,7 +67,7 @@ export function partIn(state: AppState): Part {
     isZaruvaAuction,
     isRegistered,
     isActiveBidder,
-    isLoginDone: state.userInfoReducer.isLoginDone,
+    isLoginDone: selectSession(state).isLoginDone,
     bids: selectOpenAuction(state).auctionHistoryData?.data.bids,
   };
 }
