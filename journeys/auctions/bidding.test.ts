@@ -182,7 +182,7 @@ test('the page for bids follows its auction also when it was opened alone', asyn
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText('520 SAR')).toBeVisible();
   await steer(backEnd, AUCTIONS.live, 'close');
-  await expect(page.getByText('This auction is not open')).toBeVisible();
+  await expect(page.getByText('The auction has ended')).toBeVisible();
 });
 
 test('the clock is the server’s, an extension moves it, and after the end nobody can bid', async ({

@@ -363,6 +363,19 @@ test.each(Object.entries(PAGED))(
   },
 );
 
+test.each(Object.entries(PAGED))(
+  '%s: a page that fails once the list loads anew ends nothing',
+  async (_, paged) => {
+    const { first, send, answer, now } = await open(paged);
+    await answer(first, [ROW]);
+    const [hanging, refresh] = [send(first + 2), send(first)];
+    await hanging.fail();
+    expect(now()).toMatchObject({ hasFailed: false, isBusy: true });
+    await refresh.answer({ ...COUNTS, [paged.list]: [ROW] });
+    expect(now()).toMatchObject({ rows: 1, hasFailed: false, isBusy: false });
+  },
+);
+
 const places = (data: object) => ({ type: 'SEARCH_CITY_LIST_REQUEST', payload: { data } });
 const similar = { type: 'SIMILER_PROPERTY_REQUEST', payload: { data: { similerPropertyData: {} } } };
 const nearby = { type: 'NEAR_BY_PROPERTY_REQUEST', payload: { data: { nearByPropertyData: {} } } };

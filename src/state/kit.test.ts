@@ -425,6 +425,24 @@ test('pages: a later one leaves the flags of the first alone, and a new first on
   expect(paged(state, { type: 'KIT_HOMES_ERROR' })).toMatchObject({ fail: true, busy: false });
 });
 
+test('pages: a first page that comes a second time leaves no gap before the awaited one', () => {
+  const paged = slice(
+    { rows: [] as unknown[], page: 0 },
+    pagedCases(
+      'KIT_HOMES',
+      { rows: 'rows', page: 'page' },
+      (answer: { homes: unknown[]; page: number }) => ({ rows: answer.homes, page: answer.page }),
+      { asked: ({ page }: HomesAction) => page },
+    ),
+  );
+  const ask = (page: number) => ({ type: 'KIT_HOMES_REQUEST', payload: { city: '', page } });
+  const come = (page: number) => ({ type: 'KIT_HOMES_SUCCESS', payload: { homes: [page], page } });
+  const after = (...actions: object[]) =>
+    actions.reduce<{ rows: unknown[] }>((held, action) => paged(held as never, action as never), paged());
+  expect(after(ask(0), come(0), ask(1), come(0), come(1)).rows).toEqual([0, 1]);
+  expect(after(ask(0), come(0), ask(1), come(1), ask(2), come(0), come(2)).rows).toEqual([0]);
+});
+
 test('pages: a refresh keeps the rows, also when it fails; another query does not', () => {
   const paged = slice(
     { rows: [] as unknown[], busy: false, ok: false, fail: false, page: 0 },

@@ -87,14 +87,17 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
     // The list has started again meanwhile, and this page would leave a gap, or it has come already.
     if (page.page > first && page.page !== state[last]) return {};
     const came = (page.rows ?? []) as never[];
-    const before = page.page > first ? ((state[rows] ?? []) as never[]) : [];
+    const now = (state[rows] ?? []) as never[];
+    const before = page.page > first ? now : [];
     const keyOf = unique && ((row: never) => String(unique(row)));
     const known = new Set(keyOf && before.map(keyOf));
     const held = [...before, ...(keyOf ? came.filter(row => !known.has(keyOf(row))) : came)];
+    // A first page may come late, and leave fewer rows than those that the awaited page was to follow.
+    const isAwaited = page.page !== state[last] && held.length >= now.length;
     return {
       ...cases.success(payload),
       ...later.success(),
-      ...(page.page === state[last] && { [last]: NONE }),
+      ...(!isAwaited && { [last]: NONE }),
       [rows]: held,
       ...(next && { [next]: page.page + 1 }),
       ...(ended && { [ended]: isLast(came.length, held.length, page.total) }),

@@ -27,8 +27,8 @@ export type KitServices = {
 
 export type KitContext = KitServices & {
   getState: () => AppState;
-  /** The `about` of the newest request in each lane. */
-  questions: Map<string, string>;
+  /** The newest request in each lane, and its `about`. */
+  questions: Map<string, { about: string; action: object }>;
   /** Actions on which a reducer threw. */
   unreduced: WeakSet<object>;
   /** What follows a response that isn't `perSubject`. */
@@ -174,20 +174,17 @@ function isSuccess<T extends ActionType, Body>(
 }
 
 type End = Pick<Answer, 'end' | 'body' | 'error' | 'status'>;
+type Fail = (type?: ErrorType, payload?: unknown, error?: unknown) => Generator<unknown, End>;
 
 /** The handler of one request: sends it and turns the response into actions. Whatever throws, the loader ends. */
 export function request<T extends ActionType, Body extends AnswerOf<T>>(
   row: RequestRow<T, Body>,
 ): Handler<T> {
-  function* fail(type?: ErrorType, payload?: unknown, error?: unknown): Generator<unknown, End> {
-    if (type) yield put({ type, payload } as unknown as AppAction);
-    return { end: 'failed', error };
-  }
-
   function* settle(
     received: ApiResponse<Body>,
     action: ActionOf<T>,
     kit: KitContext,
+    fail: Fail,
   ): Generator<unknown, End> {
     const { list } = row;
     const isNamed = typeof list === 'string' && received.data !== undefined;
@@ -219,17 +216,24 @@ export function request<T extends ActionType, Body extends AnswerOf<T>>(
       if (isOrphan()) throw new Error('The session has ended');
       return kit.getState();
     };
+    let about: string | undefined;
+    let lane = '';
+    /** What has been asked again since has not failed yet: only the sender hears of it. */
+    const fail: Fail = function* (type, payload, error) {
+      const isNewest = about === undefined || kit.questions.get(lane)?.action === action;
+      if (type && isNewest) yield put({ type, payload } as unknown as AppAction);
+      return { end: 'failed', error };
+    };
     function* signOut(status?: number): Generator<unknown, End> {
       const error = kit.signedOut;
       yield* fail(row.error, { error }, error);
       return { end: 'signedOut', error, status };
     }
-    let about: string | undefined;
     let end: End = { end: 'dropped' };
     try {
       about = row.about && JSON.stringify(row.about(action));
-      const lane = [row.continues ?? row.on, row.lane?.(action), row.perSubject && kit.subject].join(' ');
-      if (about !== undefined) kit.questions.set(lane, about);
+      lane = [row.continues ?? row.on, row.lane?.(action), row.perSubject && kit.subject].join(' ');
+      if (about !== undefined) kit.questions.set(lane, { about, action });
       yield* putAll(row.before?.(action));
       const kind = typeof row.headers === 'function' ? row.headers(action) : (row.headers ?? 'user');
       const { response, thrown } = (yield row
@@ -238,7 +242,7 @@ export function request<T extends ActionType, Body extends AnswerOf<T>>(
           response => ({ response }),
           thrown => ({ thrown }),
         )) as { response?: ApiResponse<Body>; thrown?: unknown };
-      if (about !== undefined && kit.questions.get(lane) !== about) {
+      if (about !== undefined && kit.questions.get(lane)?.about !== about) {
         if (!isOrphan()) end = { end: 'overtaken' };
         return;
       }
@@ -248,7 +252,7 @@ export function request<T extends ActionType, Body extends AnswerOf<T>>(
       if (isOrphan() || isRefused) end = yield* signOut(response?.status);
       else
         end = yield* response
-          ? settle(response, action, kit)
+          ? settle(response, action, kit, fail)
           : fail(row.error, row.keepThrown ? thrown : undefined);
     } catch (error) {
       kit.report(error);

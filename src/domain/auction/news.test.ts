@@ -46,6 +46,13 @@ test.each<Row>([
     [],
   ],
   ['an end that came after an extension', at(440), at(440, {}, { status: consts.PAST, ...told }), [], []],
+  [
+    'being outbid by the last bid, which comes with the end',
+    at(480, { placed: 480 }),
+    at(520, { placed: 480, topBid: theirs(520) }, { status: consts.PAST }),
+    [],
+    [],
+  ],
   ['an end that comes sooner', at(440, {}, later), at(440, {}, { isExtended: true }), [], []],
   ['a new end without an extension', at(440), at(440, {}, later), [], ['extended']],
   [

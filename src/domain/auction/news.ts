@@ -50,6 +50,8 @@ export function bidNews(
   const [was, is] = [before.auction, now.auction];
   // Before the bidding data has come, a change is only a newer response.
   if (!isBiddingKnown(was) || !is || String(was.id) !== String(is.id)) return undefined;
+  // Nobody can bid more, or has more time, though the last bid and a new end may come with the news of it.
+  if (is.status === consts.PAST || is.status === consts.CANCEL) return undefined;
 
   const { highestBid = 0, bidStartingPrice } = is;
   const hasNewBid =
@@ -57,11 +59,9 @@ export function bidNews(
     highestBid !== was.highestBid &&
     !isLeading(now, me) &&
     (!rules.needsEarlierBid || Boolean(was.highestBid) || highestBid === bidStartingPrice);
-  // With its start an auction's end moves too, and one that is over has a new end: neither gives anybody more time.
-  const isOver = is.status === consts.PAST || is.status === consts.CANCEL;
+  // With its start an auction's end moves too, which gives nobody more time.
   const hasNewEnd =
     was.status !== consts.UPCOMING &&
-    !isOver &&
     instant(is.endDate) > instant(was.endDate) &&
     (!rules.needsExtension || !!is.isExtended);
   if (!hasNewBid && !hasNewEnd) return undefined;

@@ -45,17 +45,20 @@ export type SentPayout = { amount: number; iban: string; known: readonly string[
 
 /** A server that has not acted on a request by then never got it. */
 const PATIENCE = 60_000;
+/** Whether what was sent never arrived, if nothing has come of it. A clock that was set back must keep nobody waiting. */
+export const isLost = ({ sentAt }: { sentAt: number }, time = Date.now()) =>
+  Math.abs(time - sentAt) > PATIENCE;
 
 /** Whether a withdrawal that nobody confirmed was made, as far as the wallet told at that time. */
 export function payoutOutcome(
-  { amount, known, sentAt }: SentPayout & { sentAt: number },
+  sent: SentPayout & { sentAt: number },
   now: Payouts,
   time: number,
 ): 'made' | 'missing' | undefined {
+  const { amount, known } = sent;
   const isIt = (other?: Amount, id?: Id) => Number(other) === amount && !known.includes(String(id));
   if (now.isWithdrawInitiated && isIt(now.amount, now.requestId)) return 'made';
   const payout = now.payouts.find(({ amount, productId }) => isIt(amount, productId));
   if (payout) return payout.status === consts.WITHDRAW_FAILED ? 'missing' : 'made';
-  // A clock that was set back must not keep the person waiting.
-  return Math.abs(time - sentAt) > PATIENCE ? 'missing' : undefined;
+  return isLost(sent, time) ? 'missing' : undefined;
 }

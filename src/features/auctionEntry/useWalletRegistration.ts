@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { failureText, isRefusal, showFailure } from '#/components/notices/outcomes';
 import type { AuctionNumber } from '#/domain/auction/records';
 import { registrationOf } from '#/domain/auction/steps';
+import { isLost } from '#/domain/money/payout';
 import type { RegistrationParams } from '#/features/auctions/routes';
 import {
   auctionOpened,
@@ -12,6 +13,7 @@ import {
   updateAuctionObjectKey,
 } from '#/features/auctions/state/open';
 import { useConfirmMoney } from '#/features/payouts/useConfirmMoney';
+import { useUnsettled } from '#/features/unsettled/unsettled';
 import { useWalletEvent } from '#/features/wallet/events';
 import {
   depositHeld,
@@ -59,6 +61,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const { auctionId, auctionGroupId, amount, isOver } = wanted;
   const context = auctionContext({ ...wanted, auction_id: auctionId, deposit_amount: amount });
   const isDone = useRef(false);
+  const { sent, held, keep, settle } = useUnsettled('registration', auctionId);
 
   // The page beneath holds the auction, until a sign-out takes it away.
   const isMissing = useApp(state => selectOpenAuction(state).openAuction === null);
@@ -78,6 +81,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   }
   function succeed() {
     isDone.current = true;
+    settle();
     track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.SUCCESS });
     navigation.replace(routes.SUCCESS_REGISTRATION, {
       onDoneButton() {
@@ -90,18 +94,18 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     refreshAll();
   }
   function fail(message: string) {
+    settle();
     track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.FAILED });
     showFailure(message);
     refreshAll();
   }
 
-  /** Without an answer the person may be registered. The auction tells, and until then the page offers to ask it. */
-  const [isInDoubt, setIsInDoubt] = useState(false);
+  /** Without an answer the person may be registered, or soon be. The auction tells, and the page offers to ask it. */
   const record = useAnswer(getAuctionSpecificData.type, {
     ok({ data }) {
-      setIsInDoubt(false);
+      const registration = held();
       if (data?.isRegistered) succeed();
-      else fail(strings('confirmPayment.missing'));
+      else if (registration && isLost(registration)) fail(strings('confirmPayment.missing'));
     },
   });
   const check = () => {
@@ -110,16 +114,19 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const { busy: isSending, send } = useAnswer(registerForAuctionRequest.type, {
     ok: succeed,
     failed(message, _, status) {
-      if (!isRefusal(message, status)) {
-        setIsInDoubt(true);
-        return check();
-      }
+      if (!isRefusal(message, status)) return check();
       const { isAuctionNotComplete } = selectWallet(store.getState());
       fail(
         message || !isAuctionNotComplete ? failureText(message) : strings('auction.auctionUpdateInProgress'),
       );
     },
   });
+  const isInDoubt = sent !== undefined && !isSending;
+  // After a sign-in, and on the next visit of whoever had to leave.
+  const arrive = useEffectEvent(() => {
+    if (isInDoubt) check();
+  });
+  useEffect(() => arrive(), []);
   const { confirmMoney, busy } = useConfirmMoney({
     page: routes.CONFIRM_PAYMENT,
     codeText: strings('confirmPayment.codeText'),
@@ -143,7 +150,10 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     register() {
       if (!auctionId) return;
       trackEventName(events.REGISTER_NOW_CLICK, context);
-      confirmMoney(() => send({ data: { auctionId: Number(auctionId), auctionGroupId } }));
+      confirmMoney(() => {
+        keep({ sentAt: Date.now() });
+        send({ data: { auctionId: Number(auctionId), auctionGroupId } });
+      });
     },
   };
 }

@@ -3,10 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { recordIds } from '#/domain/auction/records';
 import type { AuctionPageParams } from '#/features/auctions/routes';
-import { getAuctionSpecificData, selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
+import { getAuctionSpecificData, selectAuction } from '#/features/auctions/state/open';
 import { AttentionSheet, noticeOf } from '#/features/auctions/widgets/AttentionSheet';
 import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
-import { useIsSignedIn } from '#/features/session/selectors';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -14,6 +13,7 @@ import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import type { useAuctionData } from './useAuctionData';
 import { useAuctionRoom } from './useAuctionRoom';
+import { partIn } from './widgets/Ending';
 
 type Shown = Pick<AuctionPageParams, 'auctionId' | 'groupAuctionId' | 'isZaruvaFromGDP'> &
   Pick<ReturnType<typeof useAuctionData>, 'biddingId' | 'isLoaded' | 'renew' | 'catchUp'>;
@@ -23,7 +23,6 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
-  const isLoginDone = useIsSignedIn();
   const [isWithdrawn, setIsWithdrawn] = useState(false);
   const groupId = useApp(state => {
     const auction = selectAuction(state);
@@ -48,15 +47,12 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
   /** Only somebody who is watching is taken to the result, and nobody out of a payment or a form. */
   const showResult = ({ isAuctionCanceled }: { isAuctionCanceled?: boolean }) => {
     if (!isFocused && !isBidding()) return;
-    const { isZaruvaAuction, isRegistered, isActiveBidder } = selectAuction(store.getState()) ?? {};
+    const { bids, ...part } = partIn(store.getState());
     navigation.navigate(routes.AUCTION_CLOSED_PAGE_ROUTE, {
+      ...part,
       fromADP: isFocused,
       isCancelled: isAuctionCanceled,
-      isZaruvaAuction,
-      isLoginDone,
-      isRegistered,
-      isActiveBidder,
-      bids: selectOpenAuction(store.getState()).auctionHistoryData?.data.bids?.slice(0, 1),
+      bids: bids?.slice(0, 1),
     });
   };
   const close = (event: { isAuctionCanceled?: boolean }) => {

@@ -6,12 +6,13 @@ import { SADADInvoices } from '#/features/wallet/screens/SADADInvoices';
 import { WalletDesign } from '#/features/wallet/screens/WalletDesign';
 import { selectWallet } from '#/features/wallet/state/walletState';
 import * as life from '#/platform/life';
+import { AUCTION_SPECIFIC_DATA_URL } from '#/services/endpoints/auctions';
 import { SADAD_INVOICE_LISTING } from '#/services/endpoints/payouts';
 import { DEV_AUCTION_REGISTRATION_WALLET, WALLET_BALANCE_URL } from '#/services/endpoints/wallet';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
-import { strings } from '#/services/texts';
+import { strings, type TextKey } from '#/services/texts';
 import { start } from '#/testing/store';
 import { ConfirmPayment } from './ConfirmPayment';
 
@@ -24,6 +25,7 @@ const mockShown = jest.fn();
 jest.mock('#/components/notices/Banner', () => ({ showBanner: (banner: object) => mockShown(banner) }));
 
 beforeEach(() => mockShown.mockClear());
+afterEach(() => jest.restoreAllMocks());
 
 /** Opens the page over the tabs. */
 async function openOver() {
@@ -53,6 +55,28 @@ test('a registration is confirmed also when the auction has told of it before it
   await act(async () => void store.dispatch(updateAuctionObjectKey({ isRegistered: true })));
   await last(DEV_AUCTION_REGISTRATION_WALLET)?.answer({});
   expect(page()).toBe(routes.SUCCESS_REGISTRATION);
+});
+
+test.each([
+  ['is there at the next look', 0, true, [routes.SUCCESS_REGISTRATION, false]],
+  ['is on its way within a minute', 0, false, [routes.CONFIRM_PAYMENT, false]],
+  ['never came', 61_000, false, [routes.CONFIRM_PAYMENT, true]],
+])('a registration without an answer that %s', async (_, later, isRegistered, end) => {
+  const { calls, page } = await openOver();
+  const last = (url: string) => calls.findLast(({ path }) => path.startsWith(url));
+  const named = (name: TextKey) => ({ name: strings(name) });
+  const press = (name: TextKey) => act(async () => fireEvent.press(screen.getByRole('button', named(name))));
+  const mayRegister = () => screen.queryByRole('button', named('confirmPayment.register')) !== null;
+  await last(WALLET_BALANCE_URL)?.answer({ availableAmount: 1200 });
+  await press('confirmPayment.register');
+  await last(DEV_AUCTION_REGISTRATION_WALLET)?.fail();
+  await last(AUCTION_SPECIFIC_DATA_URL)?.answer({ isRegistered: false });
+  expect(mayRegister()).toBe(false);
+  const now = Date.now() + later;
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  await press('payment.checkAgain');
+  await last(AUCTION_SPECIFIC_DATA_URL)?.answer({ isRegistered });
+  expect([page(), mayRegister()]).toEqual(end);
 });
 
 test('a deposit that its seller has raised meanwhile is told, or the wallet would seem to cover it', async () => {

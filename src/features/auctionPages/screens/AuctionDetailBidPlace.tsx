@@ -52,6 +52,7 @@ import { BidConfirmation } from '../widgets/bid/BidConfirmation';
 import { BidPriceCircle } from '../widgets/bid/BidPriceCircle';
 import { useBidding } from '../widgets/bid/useBidding';
 import { type PlaceBid, usePlaceBid } from '../widgets/bid/usePlaceBid';
+import { MissedEnding } from '../widgets/Ending';
 
 /**
  * The page beneath holds the auction and follows its room. This one asks for it when it is missing, as after a sign-out,
@@ -118,6 +119,8 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
     <Page>
       {auction && !isOver ? (
         <Bidding auction={auction} placing={placing} />
+      ) : isOver && auction?.auctionId ? (
+        <MissedEnding auctionId={auction.auctionId} onDone={close} />
       ) : isBusy && !auction ? (
         <AuctionBidPlaceSkeleton />
       ) : (

@@ -163,6 +163,7 @@ export const groupAuctionSaga = watch({
     }),
     GROUP_PROPERTIES_REQUEST: request({
       on: 'GROUP_PROPERTIES_REQUEST',
+      about: ({ payload }) => payload.data.param.groupId,
       perSubject: true,
       send: (api, { payload }) =>
         api.post<Answered<Assets>>(GROUP_AUCTION_PROPERTIES_URL, payload.data.param),

@@ -132,6 +132,8 @@ export const auctions = texts({
       snackBarMsg: 'You are no longer taking part in this auction.',
       snackBarErrorMsgTitle: 'You could not withdraw',
       snackBarErrorMsg: 'The highest bidder cannot withdraw. Otherwise, please try again.',
+      leavingUnconfirmed:
+        'We couldn’t confirm your withdrawal yet. Please check the auction again in a minute.',
       viewMore: 'View more',
       exploreAuction: 'Explore auctions',
       comma: ',',
@@ -293,6 +295,7 @@ export const auctions = texts({
       snackBarMsg: 'انتهت مشاركتك في هذا المزاد.',
       snackBarErrorMsgTitle: 'تعذّر الانسحاب',
       snackBarErrorMsg: 'صاحب أعلى مزايدة لا يمكنه الانسحاب. إن لم تكن مزايدتك الأعلى، يرجى إعادة المحاولة.',
+      leavingUnconfirmed: 'لم يتأكد انسحابك بعد. يرجى التحقق من المزاد مرة أخرى بعد دقيقة.',
       viewMore: 'عرض المزيد',
       exploreAuction: 'تصفّح المزادات',
       comma: '،',

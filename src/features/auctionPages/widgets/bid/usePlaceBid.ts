@@ -3,20 +3,24 @@ import { useStore } from 'react-redux';
 import { isRefusal } from '#/components/notices/outcomes';
 import { useStay } from '#/components/pages/Sending';
 import { isMine } from '#/domain/auction/bids';
-import type { BiddingId } from '#/domain/auction/records';
+import type { Bid, BiddingId } from '#/domain/auction/records';
 import {
   BIDS_SHOWN,
   type BidBody,
   fetchAuctionHistory,
   placeBid,
   selectAuction,
+  selectOpenAuction,
 } from '#/features/auctions/state/open';
 import { notificationToast } from '#/features/auctions/widgets/toasts/notificationToast';
 import { useUser } from '#/features/session/selectors';
 import { useUnsettled } from '#/features/unsettled/unsettled';
 import { strings } from '#/services/texts';
-import type { AppState } from '#/state/actions';
+import { type AppState, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+
+/** A bid without a verdict. `isMissing`: it was not among the bids, and its person has been told that they may bid again. */
+type SentBid = { amount: number; isMissing?: boolean };
 
 /** Others may have bid more before the answer came. */
 function tellSuccess(amount: number, highest = 0) {
@@ -31,22 +35,29 @@ function tellSuccess(amount: number, highest = 0) {
 export function usePlaceBid(auctionId?: BiddingId) {
   const store = useStore<AppState>();
   const me = useUser();
-  const { held, keep, settle } = useUnsettled<{ amount: number }>('bid', auctionId);
+  const { held, keep, settle } = useUnsettled<SentBid>('bid', auctionId);
 
+  /** Tells that the bid in doubt stands, if it is among these. */
+  function find(bids: readonly Bid[] = []) {
+    const { amount } = held() ?? {};
+    const isThere = bids.some(bid => Number(bid.amount) === amount && isMine(bid, me));
+    if (!amount || !isThere) return false;
+    settle();
+    tellSuccess(amount, Number(bids[0]?.amount));
+    return true;
+  }
   const bids = useAnswer(fetchAuctionHistory.type, {
     ok({ data }) {
-      const { amount } = held() ?? {};
-      settle();
-      if (!amount) return;
-      if (data?.bids?.some(bid => Number(bid.amount) === amount && isMine(bid, me)))
-        tellSuccess(amount, Number(data.bids[0]?.amount));
-      else notificationToast('unconfirmed', { text: strings('notificationToast.unconfirmedMissing') });
+      if (find(data?.bids) || !held()) return;
+      notificationToast('unconfirmed', { text: strings('notificationToast.unconfirmedMissing') });
+      keep({ isMissing: true });
     },
     failed: () => notificationToast('unconfirmed', { lasts: true }),
   });
   /** Whether the last bid is uncertain; the bids are then read. */
   const check = () => {
-    if (!auctionId || !held()) return false;
+    const bid = held();
+    if (!auctionId || !bid || bid.isMissing) return false;
     bids.send({ data: { paramsData: { auctionId, page: 1, limit: BIDS_SHOWN } } });
     return true;
   };
@@ -67,6 +78,11 @@ export function usePlaceBid(auctionId?: BiddingId) {
       }
     },
   });
+  // A slow bid may come after it was missing: the room tells.
+  const told = useApp(state => selectOpenAuction(state).auctionHistoryData?.data.bids);
+  const hear = useEffectEvent(() => !isSending && find(told));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other bids may have it among them
+  useEffect(() => void hear(), [told]);
   // After a sign-in, and on the next visit of whoever had to leave.
   const arrive = useEffectEvent(() => !isSending && check());
   // biome-ignore lint/correctness/useExhaustiveDependencies: another person has other bids
@@ -78,7 +94,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
     busy: isSending || bids.busy,
     check,
     send(paramsData: BidBody) {
-      keep({ amount: paramsData.amount, sentAt: Date.now() });
+      keep({ amount: paramsData.amount, sentAt: Date.now(), isMissing: false });
       send({ data: { paramsData } });
     },
   };

@@ -29,11 +29,11 @@ function Page() {
 }
 
 const LEFT = strings('zaruva.snackBarMsgTitle');
-const REFUSED = strings('zaruva.snackBarErrorMsgTitle');
+const UNCONFIRMED = strings('zaruva.leavingUnconfirmed');
 
 test.each([
   ['was lost is told by the auction', false, false, [LEFT]],
-  ['was lost is told by the auction, also that nothing has changed', false, true, [REFUSED]],
+  ['was lost may still take effect while the auction knows nothing of it', false, true, [UNCONFIRMED]],
   ['comes after the session’s end tells a guest nothing', true, false, []],
 ])('a withdrawal whose answer %s', async (_, isExpired, isRegistered, told) => {
   mockTold.mockClear();

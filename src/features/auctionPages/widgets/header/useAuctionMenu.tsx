@@ -3,7 +3,7 @@ import { shallowEqual, useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { showBanner } from '#/components/notices/Banner';
 import { Notice } from '#/components/notices/Notice';
-import { isRefusal, isSignOut, showFailure } from '#/components/notices/outcomes';
+import { isRefusal, isSignOut, showFailure, showProblem } from '#/components/notices/outcomes';
 import { Sending } from '#/components/pages/Sending';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
@@ -137,9 +137,12 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
       kind: 'success',
       autoHide: true,
     });
-  // An answer that was lost tells nothing: the auction does.
+  // An answer that was lost tells nothing. The auction does once the person has left it: until then they may be about to.
   const auction = useAnswer(getAuctionSpecificData.type, {
-    ok: () => (selectAuction(store.getState())?.isRegistered ? refused() : left()),
+    ok: () =>
+      selectAuction(store.getState())?.isRegistered
+        ? showProblem(strings('zaruva.leavingUnconfirmed'))
+        : left(),
     failed: showFailure,
   });
   const withdrawal = useAnswer(fetchAuctionWithdrawal.type, {
