@@ -87,8 +87,9 @@ function* storeFaults({ path, reads, words }, { actions, slices }) {
     reads.filter(({ name, as }) => as && slices.has(name)).map(({ name, as }) => [as, name]),
   );
   const strings = words.filter(({ isString }) => isString).map(({ word, line }) => ({ name: word, line }));
-  // The app's store lists the slices that it persists by their keys.
-  for (const { name, from, line } of path === 'src/app/store.ts' ? reads : [...reads, ...strings]) {
+  // The app's store names the slices that it persists by their keys, and so do the steps of its record.
+  const isKeyed = /^src\/app\/(store|recordSteps)\.ts$/.test(path);
+  for (const { name, from, line } of isKeyed ? reads : [...reads, ...strings]) {
     const slice = slices.get(name);
     if (slice && !slice.keepers.has(room) && isForeign(slice.room, room))
       yield [line, `${name} belongs to ${slice.room}: import a hook or selector`];
