@@ -89,9 +89,9 @@ function* storeFaults({ path, reads, words }, { actions, slices }) {
   const strings = words
     .filter(({ isString, isSlice }) => isString && isSlice)
     .map(({ word, line }) => ({ name: word, line, isOfState: true }));
-  // The app's store lists the slices that it persists by their keys.
-  const named = path === 'src/app/store.ts' ? reads : [...reads, ...strings];
-  for (const { name, from, line, isOfState } of named) {
+  // The app's store names the slices that it persists by their keys, and so do the steps of its record.
+  const isKeyed = /^src\/app\/(store|recordSteps)\.ts$/.test(path);
+  for (const { name, from, line, isOfState } of isKeyed ? reads : [...reads, ...strings]) {
     const slice = isOfState && slices.get(name);
     if (slice && !slice.keepers.has(room) && isForeign(slice.room, room))
       yield [line, `${name} belongs to ${slice.room}: import a hook or selector`];

@@ -1,12 +1,22 @@
 import { resultsMode } from '#/features/filters/modes';
 import * as session from '#/features/session/session';
 import { consts } from '#/services/names/consts';
+import record from '#/testing/record.json';
 import * as features from './features';
 import type { configureStore as Configure } from './store';
 
 // Almost the whole app, which takes long to load. What a tab knows of the record lies outside, so one copy serves all.
 jest.doMock('./features', () => features);
 jest.doMock('#/features/session/session', () => session);
+
+/** Gives the app a browser's storage. */
+const keepIn = (stored: Map<string, string>) =>
+  Object.assign(globalThis, {
+    localStorage: {
+      getItem: (key: string) => stored.get(key) ?? null,
+      setItem: (key: string, value: string) => stored.set(key, value),
+    },
+  });
 
 /** The app as it starts on what is stored: each time anew, as after a reload or in another tab. */
 async function restored() {
@@ -22,17 +32,36 @@ async function restored() {
 test('what an older version knew of a person is gone from the phone at the next start', async () => {
   const known = { localAppVersion: '1.0', userNameEn: 'Sara', userCRandAdvData: { number: '1012345678' } };
   const stored = new Map([['root', JSON.stringify({ userInfoReducer: JSON.stringify(known) })]]);
-  Object.assign(globalThis, {
-    localStorage: {
-      getItem: (key: string) => stored.get(key) ?? null,
-      setItem: (key: string, value: string) => stored.set(key, value),
-    },
-  });
+  keepIn(stored);
   const { store, persistor } = await restored();
   await persistor.flush();
   expect(store.getState().userInfoReducer.localAppVersion).toBe('1.0');
   expect(stored.get('root')).toContain('localAppVersion');
   expect(stored.get('root')).not.toMatch(/Sara|1012345678/);
+});
+
+/** A withdrawal that nobody has confirmed, as versions without a number kept it. */
+const olderPayout = {
+  amount: 500,
+  iban: 'SA8710000000000000004417',
+  before: { balance: 9000, isWithdrawInitiated: true, requestId: 60002 },
+  sentAt: 1798548827369,
+};
+const payouts = (payout: object) => JSON.stringify({ sent: { '1 payout ': payout } });
+
+// `record` is what the app stored before its record had a version.
+test.each([
+  ['the last version without a number', {}, { known: ['60002', '60001'] }],
+  ['an older one', { unsettledReducer: payouts(olderPayout) }, { known: ['60002'] }],
+  ['one that a step does not expect', { unsettledReducer: '{}' }, undefined],
+])('an update from %s keeps the session, the saved homes and what is under way', async (_, older, payout) => {
+  const stored = new Map([['root', JSON.stringify({ ...record, ...older })]]);
+  keepIn(stored);
+  const { store } = await restored();
+  const { userInfoReducer, personalizeDataReducer, unsettledReducer } = store.getState();
+  expect(userInfoReducer).toMatchObject({ isLoginDone: true, userId: 1, refreshToken: expect.any(String) });
+  expect(personalizeDataReducer.favoriteItems).toEqual([{ id: 105591, propIdentityType: 95 }]);
+  if (payout) expect(unsettledReducer.sent['1 payout ']).toMatchObject({ amount: 500, ...payout });
 });
 
 test.each([
@@ -68,12 +97,7 @@ test.each([
 
 test('all that a search looks for is still chosen at the next start', async () => {
   const stored = new Map<string, string>();
-  Object.assign(globalThis, {
-    localStorage: {
-      getItem: (key: string) => stored.get(key) ?? null,
-      setItem: (key: string, value: string) => stored.set(key, value),
-    },
-  });
+  keepIn(stored);
   const { store, persistor } = await restored();
   for (const action of resultsMode.apply({
     purpose: 'rent',
@@ -100,12 +124,7 @@ describe('two tabs', () => {
 
   async function open() {
     const stored = new Map<string, string>();
-    Object.assign(globalThis, {
-      localStorage: {
-        getItem: (key: string) => stored.get(key) ?? null,
-        setItem: (key: string, value: string) => stored.set(key, value),
-      },
-    });
+    keepIn(stored);
     const first = await restored();
     first.store.dispatch(signIn(1, 'r1'));
     await first.persistor.flush();
@@ -143,5 +162,22 @@ describe('two tabs', () => {
     second.store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } });
     await second.persistor.flush();
     expect(await held()).toMatchObject({ userId: 2, refreshToken: 'other' });
+  });
+
+  test('what a tab of an older version writes is brought up to date at the next start', async () => {
+    keepIn(new Map([['root', JSON.stringify(record)]]));
+    jest.doMock('./recordSteps', () => ({ VERSION: 0, upgrade: async (stored: unknown) => stored }));
+    const older = await restored();
+    jest.dontMock('./recordSteps');
+    const newer = await restored();
+    newer.store.dispatch(version('9'));
+    await newer.persistor.flush();
+    older.store.dispatch({ type: 'SENT_UNSETTLED', payload: { key: '1 payout ', record: olderPayout } });
+    await older.persistor.flush();
+    newer.store.dispatch(version('10'));
+    await newer.persistor.flush();
+    const { userInfoReducer, unsettledReducer } = (await restored()).store.getState();
+    expect(userInfoReducer.localAppVersion).toBe('10');
+    expect(unsettledReducer.sent['1 payout ']).toMatchObject({ known: ['60002'] });
   });
 });

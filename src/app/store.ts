@@ -1,4 +1,5 @@
-import { createTransform, persistReducer, persistStore } from 'redux-persist';
+import { persistReducer, persistStore } from 'redux-persist';
+import type { PersistMigrate } from 'redux-persist/es/types';
 import { kitServices } from '#/features/session/kitServices';
 import { holdsPerson, RECORD, readRecord, writeRecord } from '#/features/session/record';
 import { tokensOf } from '#/features/session/session';
@@ -9,6 +10,7 @@ import { beforeRestart } from '#/services/restart';
 import type { AppState } from '#/state/actions';
 import { type AppStore, makeStore } from '#/state/store';
 import { slices, watchers } from './features';
+import { upgrade, VERSION } from './recordSteps';
 
 /** The slices that survive a restart. */
 const PERSISTED: (keyof AppState)[] = [
@@ -32,44 +34,35 @@ for (const name of PERSISTED)
   if ((slices as Record<string, { perSubject?: unknown }>)[name]?.perSubject)
     throw new Error(`${name} survives a restart, so nothing in it can be kept per subject`);
 
-/** What older versions stored of a person. No slice has these fields any more, so signing out would not forget them. */
-const OUTDATED = [
-  'userNameEn',
-  'userNameAr',
-  'isAbsherVerified',
-  'isAbsherDone',
-  'userCRandAdvData',
-  'previousBuySearches',
-  'previousRentSearches',
-  'buyCount',
-  'rentCount',
-  'internationalPreviousSeaches',
-];
-
 /** Removes `null` from the records inside a stored slice; a field that is `null` itself is the slice's own value. */
 const cleaned = (state: object) =>
-  Object.fromEntries(
-    Object.entries(state ?? {})
-      .filter(([field]) => !OUTDATED.includes(field))
-      .map(([field, value]) => [field, withoutNulls(value, true)]),
-  );
+  Object.fromEntries(Object.entries(state ?? {}).map(([field, value]) => [field, withoutNulls(value, true)]));
 
 /**
  * Restores a stored slice, with its transient fields reset. What an older version did not store starts as in a new
  * installation.
  */
-const restart = createTransform(null, (state: object, name) => ({
+const restart = (name: string, state: object) => ({
   ...slices[name as keyof typeof slices]?.(),
   // Saved marks go back to the server as they are stored, `null` included.
   ...(name === 'personalizeDataReducer' ? state : cleaned(state)),
   ...slices[name as keyof typeof slices]?.restart,
-}));
+});
+
+const migrate: PersistMigrate = async (stored, version) => {
+  const held = await upgrade(stored, version);
+  return (
+    held &&
+    (Object.fromEntries(Object.entries(held).map(([name, state]) => [name, restart(name, state)])) as never)
+  );
+};
 
 const record = {
   key: RECORD,
   keyPrefix: '',
   whitelist: PERSISTED,
-  transforms: [restart],
+  version: VERSION,
+  migrate,
   // Slow storage must not be taken for an empty one, which would then be written over it.
   timeout: 0,
   // A phone seals the whole record at each write, so changes that come together are stored together. In a browser it is

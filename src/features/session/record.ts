@@ -4,7 +4,12 @@ import type { SessionState } from './state/user';
 /** Where the slices that survive a restart are stored: on a phone by the one app, in a browser by all its tabs. */
 export const RECORD = 'root';
 
-type Slices = { userInfoReducer?: Partial<SessionState>; [name: string]: object | undefined };
+type Slices = {
+  userInfoReducer?: Partial<SessionState>;
+  /** What redux-persist notes of the record. */
+  _persist?: { version: number };
+  [name: string]: object | undefined;
+};
 
 /** The record is a text of texts, one for each slice. */
 const unpack = (record: string | null): Slices =>
@@ -38,7 +43,13 @@ function joined(held: string, record: string) {
   if ('userId' in there && !here.userId) return held;
   if ('userId' in here) return record;
   const names = Object.keys({ ...theirs, ...ours });
-  return pack(names.map(name => [name, { ...theirs[name], ...changes(before[name], ours[name]) }]));
+  const slices = names.map((name): [string, object] => [
+    name,
+    { ...theirs[name], ...changes(before[name], ours[name]) },
+  ]);
+  // Where one of the two tabs runs an older version of the app, the record is of that: the next start brings it up to date.
+  const versions = [theirs, ours].map(({ _persist }) => _persist?.version ?? -1);
+  return pack([...slices, ['_persist', { ...ours._persist, version: Math.min(...versions) }]]);
 }
 
 /** False when there was no room for it. */
