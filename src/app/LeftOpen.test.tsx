@@ -1,6 +1,10 @@
 import { act, render } from '@testing-library/react-native';
+import { HOLD } from '#/features/reservations/state/hold';
+import { useIsSignedIn } from '#/features/session/selectors';
 import { forgetPerson } from '#/features/session/session';
+import { useTeller } from '#/features/unsettled/unsettled';
 import { PAYMENT_STATUS_API } from '#/services/endpoints/payments';
+import { REMOVE_PRE_RESERVE_URL } from '#/services/endpoints/reservations';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { LeftOpen } from './LeftOpen';
@@ -19,13 +23,15 @@ afterEach(() => mockShown.clear());
 const KEY = '7 commission 700001';
 const OPEN = strings('payment.commissionOpen');
 
+const signedIn = {
+  type: 'UPDATE_USER_LOGIN',
+  payload: { data: { data: { id: 7, token: 't', refreshToken: 'r' } } },
+} as const;
+
 /** Somebody has left the bank's page of a commission. */
 function leave() {
   const { store, calls, besidePages } = start();
-  store.dispatch({
-    type: 'UPDATE_USER_LOGIN',
-    payload: { data: { data: { id: 7, token: 't', refreshToken: 'r' } } },
-  });
+  store.dispatch(signedIn);
   const asked = { data: { bodyData: { postPropertyId: '700001', amount: '500' } } };
   const keep = (news: object = {}) =>
     act(async () => {
@@ -84,4 +90,28 @@ test.each([
   await lastAsked()?.answer({ isTransactionSuccess: true });
   await signOut(isExpired);
   expect(told()).toEqual(expected);
+});
+
+/** A page that is hidden while nobody is signed in. */
+const Reserving = () => (useIsSignedIn() ? <Held /> : null);
+function Held() {
+  useTeller(HOLD);
+  return null;
+}
+
+test.each([
+  ['stays held for whoever signs in again on its page', true, 0],
+  ['is given back once its page has gone', false, 1],
+])('a plot %s', async (_, hasPage, releases) => {
+  const { store, calls, besidePages } = start();
+  store.dispatch({ type: 'SENT_UNSETTLED', payload: { key: `7 ${HOLD} `, record: { sentAt: Date.now() } } });
+  render(
+    <>
+      {hasPage ? <Reserving /> : null}
+      <LeftOpen />
+    </>,
+    { wrapper: besidePages },
+  );
+  await act(async () => void store.dispatch(signedIn));
+  expect(calls.filter(({ path }) => path === REMOVE_PRE_RESERVE_URL)).toHaveLength(releases);
 });

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { LeftDeposit } from '#/features/auctionEntry/LeftDeposit';
 import { LeftCheck } from '#/features/identity/LeftCheck';
 import { IDENTITY_CHECK } from '#/features/identity/state/nationalId';
@@ -30,8 +30,12 @@ const KINDS: Record<string, ComponentType<{ subject: string }> | undefined> = {
  * at the start, on coming back to the app, and as soon as its page closes.
  */
 export function LeftOpen() {
-  const left = useApp(selectLeftOpen).split('\n');
-  return left.map(line => {
+  const left = useApp(selectLeftOpen);
+  // A page that comes back with its person says that it tells of something only once it shows.
+  const [due, setDue] = useState('');
+  useEffect(() => setDue(left), [left]);
+  return left.split('\n').map(line => {
+    if (!due.split('\n').includes(line)) return null;
     const [kind = '', ...subject] = line.split(' ');
     const Left = KINDS[kind];
     return Left ? <Left key={line} subject={subject.join(' ')} /> : null;

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { isOnline } from '#/platform/life';
 import { start } from '#/testing/store';
-import { followedAuctions, getAuctionTimeDifference } from './state/support';
+import { followedAuctions, getAuctionTimeDifference, selectClockAhead } from './state/support';
 import { useTimeLeft } from './useAuctionClock';
 
 const HOUR = 3_600_000;
@@ -39,6 +39,7 @@ test.each([
 test.each([
   ['counts', 4000, 2000],
   ['that waited for two hours in the background does not', 2 * HOUR, undefined],
+  ['does not if the clock was set back meanwhile', -HOUR, undefined],
 ])('an answer with the time %s', async (_, took, ahead) => {
   jest.setSystemTime(SERVER);
   const { store } = start();
@@ -49,6 +50,23 @@ test.each([
   store.dispatch(getAuctionTimeDifference());
   await jest.advanceTimersByTimeAsync(0);
   expect(store.getState().auctionReducer.auctionTimeDifference).toBe(ahead);
+});
+
+/** The answer to a question that took so long, and how much of that its way back. */
+const told = (took: number, back: number, ahead = 0) =>
+  ({
+    type: 'AUCTION_TIME_DIFFERENCE_SUCCESS',
+    payload: { auctionTimeDifference: ahead + back, apiTime: took },
+  }) as const;
+test.each([
+  ['a slow answer changes nothing', [told(200, 100), told(6000, 6000)], 0],
+  ['nor does one that was slow to be asked for', [told(200, 200), told(6000, 0)], 100],
+  ['a quicker one tells it better', [told(6000, 6000), told(200, 100)], 0],
+  ['any answer counts once the clock has been changed', [told(200, 100), told(400, 200, HOUR)], HOUR],
+])('of the server’s time: %s', (_, answers, ahead) => {
+  const { store } = start();
+  for (const answer of answers) store.dispatch(answer);
+  expect(selectClockAhead(store.getState())).toBe(ahead);
 });
 
 test('a lost question for the time is not asked again, or its answer would seem to have taken that long', async () => {

@@ -101,7 +101,12 @@ const FOLLOWED = {
 export const auctionReducer = slice(
   { allFollowedData: [] } as SupportState,
   {
-    AUCTION_TIME_DIFFERENCE_SUCCESS: clock => clock,
+    AUCTION_TIME_DIFFERENCE_SUCCESS(clock, { auctionTimeDifference: most, apiTime }) {
+      const { auctionTimeDifference: mostNow, apiTime: took } = clock;
+      if (most === undefined || apiTime == null || took < apiTime) return clock;
+      // The quickest answer tells it best, until one contradicts it: then the phone's clock has been changed.
+      return most < mostNow - took || mostNow < most - apiTime ? clock : undefined;
+    },
     // Auctions come in the responses to many requests, also to those of later features.
     ANSWERED({ body }, { aheadAtMost = Number.POSITIVE_INFINITY }) {
       const ahead = Date.now() - latestMoment((body as Answered<unknown> | undefined)?.data);
@@ -169,11 +174,11 @@ export const auctionUserSaga = watch({
     AUCTION_TIME_DIFFERENCE_REQUEST: request({
       on: 'AUCTION_TIME_DIFFERENCE_REQUEST',
       // A time that cannot be read would stop every countdown, and one that has waited for the phone to go on would put
-      // them off by half of that.
-      accept: ({ status, data }) =>
-        status === 200 &&
-        !Number.isNaN(instant(data?.serverTime)) &&
-        Date.now() - (data?.startTime ?? 0) < OUTDATED,
+      // them off by half of that. So would a clock that was set back meanwhile.
+      accept({ status, data }) {
+        const took = Date.now() - (data?.startTime ?? 0);
+        return status === 200 && !Number.isNaN(instant(data?.serverTime)) && took >= 0 && took < OUTDATED;
+      },
       async send(api) {
         const startTime = Date.now();
         // How long the question took tells when the server looked at its clock: a second try would count in the first.
