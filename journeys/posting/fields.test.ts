@@ -161,7 +161,7 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
     await field(page, `Width of street ${at + 1}`).fill(`${at + 2}0`);
     await page
       .getByRole('button', { name: /^Facing/ })
-      .first()
+      .nth(at)
       .click();
     await page.getByRole('dialog').getByRole('button', { name: facing }).click();
     await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -67,7 +67,7 @@ async function describe(page: Page, category: string, type: string, areas: strin
   await option(page, 'Number of streets', String(facings.length)).click();
   for (const [at, facing] of facings.entries()) {
     await field(page, `Width of street ${at + 1}`).fill('20');
-    await pick(page, /^Facing/, facing);
+    await pick(page, /^Facing$/, facing);
   }
   await field(page, 'Sale price').fill('873000');
 }

@@ -7,6 +7,7 @@ import { serve } from '../../sandbox/server/serve';
 import { createWorld } from '../../sandbox/world/world';
 import { bareText } from './bareText';
 import { phone } from './nativeModules';
+import { unheard } from './unheard';
 
 // The first start compiles the whole app.
 jest.setTimeout(600_000);
@@ -96,7 +97,8 @@ export async function start() {
   let shown: TestingLibrary.RenderResult | undefined;
   const onRender = () => {
     hasRendered = true;
-    for (const fault of bareText(shown?.toJSON() ?? null)) errors.add(fault);
+    const tree = shown?.toJSON() ?? null;
+    for (const fault of [...bareText(tree), ...unheard(tree)]) errors.add(fault);
   };
   shown = app.render(createElement(Profiler, { id: 'app', onRender }, createElement(Start)));
 }

@@ -1,4 +1,4 @@
-type Node = { type: string; props: Record<string, unknown>; children: (Node | string)[] | null };
+export type Node = { type: string; props: Record<string, unknown>; children: (Node | string)[] | null };
 
 const TEXT_HOLDERS = new Set(['Text', 'TextInput']);
 

@@ -128,10 +128,13 @@ export function MapMarker({
   children,
 }: MapMarkerProps) {
   const { onLibraryPress, ...touches } = useMarkerTap(onPress);
+  // On iOS the library's own view around the content is what VoiceOver meets, and this names it; it opens no callout.
+  const named = { title: label };
   // Only an annotation can be dragged; Android draws it once, as a picture.
   if (onDragEnd)
     return (
       <MapLibre.ViewAnnotation
+        {...named}
         lngLat={point}
         anchor={anchor}
         draggable
@@ -142,6 +145,7 @@ export function MapMarker({
     );
   return (
     <MapLibre.Marker
+      {...named}
       lngLat={point}
       anchor={anchor}
       style={{ zIndex }}

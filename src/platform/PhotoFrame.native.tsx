@@ -29,6 +29,7 @@ export const PhotoFrame = ({
     placeholderContentFit={fit}
     transition={fade}
     tintColor={tint as string | undefined}
+    accessible={Boolean(label)}
     alt={label ?? ''}
     aria-hidden={!label}
     style={style as StyleProp<ImageStyle>}

@@ -166,6 +166,7 @@ export function Range({
       min={valueAt(isUpper ? low : 0)}
       max={valueAt(isUpper ? last : high)}
       tell={tell}
+      stop={isUpper ? high : low}
       last={last}
       step={by => step(isUpper, by)}
     />
@@ -193,11 +194,13 @@ type HandleProps = {
   min: number;
   max: number;
   tell: (value: number) => string;
+  /** The index of the stop that it rests at, and of the last one. */
+  stop: number;
   last: number;
   step: (by: number) => void;
 };
 
-function Handle({ share, width, look, label, now, min, max, tell, last, step }: HandleProps) {
+function Handle({ share, width, look, label, now, min, max, tell, stop, last, step }: HandleProps) {
   const place = useAnimatedStyle(() => ({
     opacity: width.get() ? 1 : 0,
     transform: [{ translateX: WAY * share.get() * width.get() }],
@@ -212,6 +215,12 @@ function Handle({ share, width, look, label, now, min, max, tell, last, step }: 
     PageDown: -leap,
     Home: -last,
     End: last,
+  };
+  /** A screen reader's swipe reaches each stop, but of hundreds only the round ones. */
+  const stride = last > 60 ? 10 : 1;
+  const swipe = (way: 1 | -1) => {
+    const round = way > 0 ? Math.floor(stop / stride) : Math.ceil(stop / stride);
+    step((round + way) * stride - stop);
   };
   /** Arrow keys in browsers; phones use the increment and decrement accessibility actions. */
   const byKeys = {
@@ -234,7 +243,7 @@ function Handle({ share, width, look, label, now, min, max, tell, last, step }: 
       aria-valuetext={tell(now)}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
-        step(nativeEvent.actionName === 'increment' ? leap : -leap)
+        swipe(nativeEvent.actionName === 'increment' ? 1 : -1)
       }
       {...byKeys}
       style={[styles.handle, place]}

@@ -98,6 +98,8 @@ export const Field = memo(function Field({
       {mark}
     </Text>
   );
+  /** A placeholder that names the field goes on to do so once something is chosen. */
+  const name = label ?? placeholder;
   const frame = [styles.box, input.editable === false && styles.locked, boxStyle];
   const inside = (
     <>
@@ -118,7 +120,7 @@ export const Field = memo(function Field({
         ) : (
           <Input
             ref={own}
-            aria-label={label ?? placeholder}
+            aria-label={name}
             accessibilityHint={error || undefined}
             {...input}
             value={text}
@@ -158,7 +160,7 @@ export const Field = memo(function Field({
       {onPress ? (
         <Touch
           fade={0.7}
-          aria-label={[label, text || hint, error].filter(Boolean).join(', ')}
+          aria-label={[name, text || (hint === name ? '' : hint), error].filter(Boolean).join(', ')}
           disabled={input.editable === false}
           onPress={onPress}
           testID={input.testID}

@@ -19,7 +19,7 @@ import { afterAwake } from '#/platform/awake';
 import { device } from '#/platform/device';
 import { isOpen, useForeground } from '#/platform/life';
 import { strings } from '#/services/texts';
-import { announce } from './Live';
+import { announce, PER_LETTER } from './Live';
 
 export type BannerRecord = {
   title?: ReactNode;
@@ -57,8 +57,6 @@ type Shown = BannerRecord & {
 };
 
 const SHORTEST = 3000;
-/** For each letter, at an unhurried reader's pace. */
-const PER_LETTER = 60;
 let count = 0;
 /** The stack of messages: the newest shows, and hiding it reveals the one below. */
 let shown: readonly Shown[] = [];
@@ -96,7 +94,7 @@ export function showBanner(record: BannerRecord): number {
   same?.hiding?.();
   same?.hush?.();
   // News that changes is worth hearing only as it is now.
-  const hush = announce(wordsOf(record), !same);
+  const hush = announce(wordsOf(record), same ? 'latest' : 'next');
   // A new message replaces any that would hide by itself, unless it stands elsewhere.
   const stays = (other: Shown) => pushesPage || (joins && other.joins) || !other.autoHide;
   // News may come many times a second: the card that shows stays, and only its text is drawn again.

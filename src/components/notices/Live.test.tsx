@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { device } from '#/platform/device';
-import { Live } from './Live';
+import { announce, Live } from './Live';
 
 jest.useFakeTimers();
 
@@ -40,11 +40,22 @@ test.each<[string, Case]>([
   expect(say.mock.calls.map(([text]) => text)).toEqual(heard);
 });
 
-test('of several presses in a row, only the last amount is said', () => {
+test('what others change lets news be heard out; only one’s own steps cut in, and the last of them is said', () => {
   const say = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
   jest.replaceProperty(device, 'os', 'ios');
   const { rerender } = render(<Live says="100" />);
-  for (const amount of ['110', '120', '130']) rerender(<Live says={amount} />);
+  announce('You have been outbid');
+  for (const amount of ['110', '120', '130']) {
+    rerender(<Live says={amount} />);
+    act(() => jest.advanceTimersByTime(600));
+  }
   act(() => jest.runAllTimers());
-  expect(say.mock.calls).toEqual([['130', { queue: false }]]);
+  for (const amount of ['140', '150', '160']) rerender(<Live isStepped says={amount} />);
+  act(() => jest.runAllTimers());
+  expect(say.mock.calls).toEqual([
+    ['You have been outbid', { queue: true }],
+    ['110', { queue: true }],
+    ['130', { queue: true }],
+    ['160', { queue: false }],
+  ]);
 });

@@ -74,6 +74,10 @@ function made(
   return <Drawing width={size ?? width} height={size ?? height} color={color} />;
 }
 
+/** Without `accessible`, phones leave out the view, and its label with it. */
+const named = (label?: string) =>
+  label ? ({ accessible: true, role: 'img', 'aria-label': label } as const) : undefined;
+
 const isAddress = (text: string) => /[:/]/.test(text);
 
 /** Renders any `PictureSource`: a drawing, an icon, a bundled image or a photo. */
@@ -84,8 +88,7 @@ export function Picture({ source, size, tint, mirror, side, label, style, testID
     return (
       <View
         testID={testID}
-        role={label ? 'img' : undefined}
-        aria-label={label}
+        {...named(label)}
         style={[size ? { width: size, height: size, ...CENTRED } : undefined, turned, style]}
       >
         {typeof source === 'function' ? made(source, tint, size, style) : source}
@@ -153,15 +156,7 @@ export function Photo({ source, fallback, missing, fit = 'cover', onLoadEnd, onF
   const hasSecond = Boolean(uri && second && second !== uri);
   const isSecond = hasSecond && times > 0;
   const isGone = failed.uri === uri && failed.times > (hasSecond ? 1 : 0);
-  if (uri && !isNear)
-    return (
-      <View
-        testID={rest.testID}
-        role={rest.label ? 'img' : undefined}
-        aria-label={rest.label}
-        style={rest.style}
-      />
-    );
+  if (uri && !isNear) return <View testID={rest.testID} {...named(rest.label)} style={rest.style} />;
   const address = isSecond ? second : uri;
   return (
     <>

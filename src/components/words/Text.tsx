@@ -42,11 +42,21 @@ function lookOf(style: TextStyle, surrounding?: string) {
 /** The font of the enclosing `Text`, which a nested one inherits. */
 const Surrounding = createContext<string | undefined>(undefined);
 
+type Props = TextProps & {
+  ref?: Ref<NativeText>;
+  /** What a screen reader says instead, where a picture beside the text tells what it counts. */
+  says?: string;
+};
+
+/** Browsers take such a name only with a role. */
+const NAMED = device.os === 'web' ? ({ role: 'img' } as const) : undefined;
+
 /** The app's base text: regular font and size by default, aligned to the start of the line. */
-export function Text({ style, ...rest }: TextProps & { ref?: Ref<NativeText> }) {
+export function Text({ style, says, ...rest }: Props) {
   const surrounding = use(Surrounding);
   const own: TextStyle = StyleSheet.flatten<TextStyle>(surrounding ? style : [styles.text, style]) ?? {};
-  const text = <NativeText allowFontScaling={false} {...rest} style={lookOf(own, surrounding)} />;
+  const told = says ? { ...NAMED, 'aria-label': says } : undefined;
+  const text = <NativeText allowFontScaling={false} {...told} {...rest} style={lookOf(own, surrounding)} />;
   if (typeof rest.children === 'string') return text;
   return <Surrounding value={own.fontFamily ?? surrounding}>{text}</Surrounding>;
 }

@@ -101,6 +101,23 @@ describe('a range', () => {
     ask('to', 'increment');
     expect(change.mock.calls).toEqual([[[0, 1]], [[1, 2]]]);
   });
+
+  test.each([
+    ['every value', { min: 5, max: 30, step: 1 }, 21, [22, 20]],
+    [
+      'of hundreds the round ones',
+      { min: 0, max: 10_000_000, step: 50_000 },
+      1_650_000,
+      [2_000_000, 1_500_000],
+    ],
+    ['of those the next', { min: 0, max: 10_000_000, step: 50_000 }, 2_000_000, [2_500_000, 1_500_000]],
+  ])('a screen reader reaches %s', (_, options, value, reached) => {
+    const change = jest.fn();
+    render(<Range options={options} value={[value]} labels={['years']} onChange={change} />);
+    for (const actionName of ['increment', 'decrement'])
+      fireEvent(screen.getByLabelText('years'), 'accessibilityAction', { nativeEvent: { actionName } });
+    expect(change.mock.calls.flat(2)).toEqual(reached);
+  });
 });
 
 const size = { width: 400, height: 800 };

@@ -103,3 +103,13 @@ test('an IBAN is told wrong in the words of the server, other fields in those of
   expect(screen.getByText('validation.validName')).toBeOnTheScreen();
   expect(screen.getByText(strings('validation.validName'))).toBeOnTheScreen();
 });
+
+test.each([
+  [{ label: 'Facing', placeholder: 'Choose' }, 'Facing, Choose', 'Facing, North'],
+  [{ placeholder: 'Facing' }, 'Facing', 'Facing, North'],
+])('a field that is chosen from a list keeps its name: %j', (names, empty, filled) => {
+  const { rerender } = render(<Field {...names} onPress={jest.fn()} />);
+  screen.getByRole('button', { name: empty });
+  rerender(<Field {...names} value="North" onPress={jest.fn()} />);
+  screen.getByRole('button', { name: filled });
+});

@@ -147,7 +147,7 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
           <BalanceLine label={strings('confirmPayment.deposit')} amount={amount} />
           <Divider />
           <View style={styles.ends}>
-            <BalanceLine label={strings('confirmPayment.balance')} amount={balance} />
+            <BalanceLine isLive label={strings('confirmPayment.balance')} amount={balance} />
             <SadadLogo />
           </View>
           <Press

@@ -149,7 +149,7 @@ function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceB
   const bidder = useApp(state => auctionMoment(state).topBid);
   const bidding = useBidding(auction, placing);
   const registration = useRegistration({ ready: bidding.ask });
-  const { amount, least, increment, isOpening, canBid, step } = bidding;
+  const { amount, isStepped, least, increment, isOpening, canBid, step } = bidding;
 
   const current = bidCost(auction, currentPrice(auction));
   const cost = bidCost(auction, amount);
@@ -217,6 +217,7 @@ function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceB
         ) : null}
         <AuctionBidPlaceButton
           price={amount}
+          isStepped={isStepped}
           increment={increment}
           disableDec={isOpening || !canBid || amount <= least}
           disableInc={isOpening || !canBid}

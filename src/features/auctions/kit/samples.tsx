@@ -23,8 +23,18 @@ const home: AuctionItem = {
     propertyInfo: { title: HOME, address: say('الملقا، الرياض', 'Al Malqa, Riyadh') },
     attributes: [
       { key: consts.BUITL_UP_AREA, value: 420, unit: say('م²', 'm²'), iconClass: ICONOGRAPHY.LAND_AREA },
-      { key: consts.BEDROOMS_NO, value: 5, iconClass: ICONOGRAPHY.BEDROOM },
-      { key: consts.BATHROOMS_NO, value: 4, iconClass: ICONOGRAPHY.BATHROOM },
+      {
+        key: consts.BEDROOMS_NO,
+        value: 5,
+        iconClass: ICONOGRAPHY.BEDROOM,
+        name: say('غرف النوم', 'Bedrooms'),
+      },
+      {
+        key: consts.BATHROOMS_NO,
+        value: 4,
+        iconClass: ICONOGRAPHY.BATHROOM,
+        name: say('دورات المياه', 'Bathrooms'),
+      },
     ],
   },
   bidStartingPrice: 1_200_000,

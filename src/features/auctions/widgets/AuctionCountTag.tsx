@@ -25,6 +25,8 @@ export function AuctionCountTag({ isDot, style }: TagProps) {
   const { LIVE_ANIMATION: LiveMark, UPCOMING_ANIMATION: UpcomingMark } = LOTTIE;
   return (
     <View
+      // Phones would leave out the view, and with it what it adds to the name of the button around it.
+      collapsable={false}
       role="img"
       aria-label={strings(live ? 'auctionStatus.liveAuction' : 'auctionStatus.upcomingAuction')}
       style={style}

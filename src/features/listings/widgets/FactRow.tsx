@@ -14,12 +14,8 @@ export const FactRow = ({ facts, wraps, isTight }: FactRowProps) =>
     <View style={[styles.row, !wraps && styles.oneLine, isTight && styles.tight]}>
       {facts.map(({ key, icon, name, text }) => (
         <View key={key} style={[styles.fact, isTight && styles.near]}>
-          {icon ? (
-            <View role={name ? 'img' : undefined} aria-label={name}>
-              <Glyph name={icon} size={18} color={tone.quiet} />
-            </View>
-          ) : null}
-          <Text numberOfLines={1} style={styles.text}>
+          {icon ? <Glyph name={icon} size={18} color={tone.quiet} /> : null}
+          <Text numberOfLines={1} says={name && `${name}: ${text}`} style={styles.text}>
             {text}
           </Text>
         </View>

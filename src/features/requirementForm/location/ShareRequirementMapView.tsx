@@ -86,6 +86,7 @@ function DistrictChoice({ city, cityflow, locationInfo, source }: Params & { cit
   // A draft: only Continue writes it into the form.
   const [chosen, setChosen] = useState(same(places.city?.id, city.id) ? places.districts : []);
   const [wasRefused, setWasRefused] = useState(false);
+  const [isListOpen, setIsListOpen] = useState(false);
 
   const toggle = (district: ChosenDistrict) => {
     const next = toggleDistrict(chosen, district);
@@ -111,11 +112,11 @@ function DistrictChoice({ city, cityflow, locationInfo, source }: Params & { cit
   const title = `${strings('lite.postRequirement.selectDistricts')} ${strings('lite.postRequirement.in')} ${city.name}`;
   const left = countText(MAX_DISTRICT_LIST - chosen.length);
   const list = <DistrictList districts={districts} chosen={chosen} onToggle={toggle} />;
-  const foot = (
+  const count = <Text style={[styles.count, wasRefused && styles.refused]}>{left}</Text>;
+  // The open list lies over the page and has the same foot, but the count is to be said once.
+  const foot = (isCovered: boolean) => (
     <PageFoot>
-      <Live says={left}>
-        <Text style={[styles.count, wasRefused && styles.refused]}>{left}</Text>
-      </Live>
+      {isCovered ? count : <Live says={left}>{count}</Live>}
       <DistrictChips districts={chosen} onRemove={toggle} />
       <Press
         look="filled"
@@ -143,7 +144,10 @@ function DistrictChoice({ city, cityflow, locationInfo, source }: Params & { cit
             />
             <SearchBox
               title={strings('postProperty.basics.searchDistrict')}
-              onPress={() => sheet.current?.open()}
+              onPress={() => {
+                setIsListOpen(true);
+                sheet.current?.open();
+              }}
               style={styles.search}
             />
           </>
@@ -151,8 +155,8 @@ function DistrictChoice({ city, cityflow, locationInfo, source }: Params & { cit
           list
         )}
       </View>
-      {foot}
-      <Sheet ref={sheet} label={title} height={device.size.height}>
+      {foot(isListOpen)}
+      <Sheet ref={sheet} label={title} height={device.size.height} onHide={() => setIsListOpen(false)}>
         <SheetHead
           title={title}
           onClose={() => {
@@ -161,7 +165,7 @@ function DistrictChoice({ city, cityflow, locationInfo, source }: Params & { cit
           }}
         />
         {list}
-        {foot}
+        {foot(false)}
       </Sheet>
     </Page>
   );

@@ -21,7 +21,7 @@ const villa: ListingRecord = {
   propertyInfo: info,
   propertyOwner: contact,
   attributes: [
-    { key: consts.BEDROOMS_NO, value: 5, iconClass: 'bedroom' },
+    { key: consts.BEDROOMS_NO, value: 5, iconClass: 'bedroom', name: say('غرف النوم', 'Bedrooms') },
     { key: consts.BUITL_UP_AREA, value: 420, unit: say('م²', 'm²'), iconClass: 'land-area' },
   ],
 };

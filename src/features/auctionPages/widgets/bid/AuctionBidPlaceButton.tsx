@@ -12,6 +12,8 @@ import { strings } from '#/services/texts';
 
 type BidPlaceProps = {
   price: number;
+  /** The person has stepped to this price. */
+  isStepped: boolean;
   increment: number;
   disableDec: boolean;
   disableInc: boolean;
@@ -25,6 +27,7 @@ type BidPlaceProps = {
 /** The amount of the bid between its two step buttons, and the button that places it. */
 export function AuctionBidPlaceButton({
   price,
+  isStepped,
   increment,
   disableDec,
   disableInc,
@@ -42,7 +45,7 @@ export function AuctionBidPlaceButton({
           disabled={disableDec}
           onPress={() => onStep(-increment)}
         />
-        <Live says={priceText(price)} style={styles.middle}>
+        <Live says={priceText(price)} isStepped={isStepped} style={styles.middle}>
           <Text style={styles.price}>{priceText(price)}</Text>
         </Live>
         <Step

@@ -24,6 +24,7 @@ export function BidPriceCircle({ auction, bidder, isMine }: CircleProps) {
   const price = currentPrice(auction);
   const each = perSqm(price, auction.landArea);
   const hasBid = Boolean(auction.highestBid);
+  const marked = (name: string) => (isMine ? `${name} (${strings('auctionBid.you')})` : name);
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
       {hasBid ? <Glyph name={ICONOGRAPHY.CROWN} size={20} color={tone.amber} /> : null}
@@ -39,7 +40,9 @@ export function BidPriceCircle({ auction, bidder, isMine }: CircleProps) {
       {hasBid && bidder ? (
         <View style={styles.bidder}>
           <Glyph name={ICONOGRAPHY.PROFILE_FILLED} size={12} color={tone.quiet} />
-          <Text style={styles.quiet}>{isMine ? `${bidder} (${strings('auctionBid.you')})` : bidder}</Text>
+          <Text says={marked(strings('zaruva.bidder', { label: String(bidder) }))} style={styles.quiet}>
+            {marked(String(bidder))}
+          </Text>
         </View>
       ) : null}
     </View>

@@ -22,7 +22,8 @@ export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
 
   // What was stepped to counts for as long as the highest bid stays the same.
   const [stepped, setStepped] = useState({ highestBid, amount: 0 });
-  const amount = isOpening || stepped.highestBid !== highestBid ? least : Math.max(stepped.amount, least);
+  const isStepped = !isOpening && stepped.amount > 0 && stepped.highestBid === highestBid;
+  const amount = isStepped ? Math.max(stepped.amount, least) : least;
 
   const sheet = useRef<SheetHandle>(null);
   /** What the open confirmation asks; nothing any more once it was sent or made void. */
@@ -42,6 +43,7 @@ export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
 
   return {
     amount,
+    isStepped,
     least,
     increment,
     isOpening,

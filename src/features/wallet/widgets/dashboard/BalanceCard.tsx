@@ -35,7 +35,7 @@ export function BalanceCard({ onRefresh, onAddMoney, onBlocked }: BalanceCardPro
         {isUnknown && isFetching ? (
           <BalanceSkeleton />
         ) : (
-          <BalanceLine label={strings('EWallet.currentBal')} amount={available} />
+          <BalanceLine isLive label={strings('EWallet.currentBal')} amount={available} />
         )}
         <SadadLogo />
       </View>
