@@ -51,7 +51,7 @@ function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
       step.save({ PropertyFiles, videoURL });
       trackEventName(events.PP_PROP_PHOTOS_VIDEOS_EVENT, { Photos_uploaded: PropertyFiles.length > 0 });
     },
-    { start: { videoURL: step.section?.videoURL ?? '' }, busy: step.isSaving },
+    { start: { videoURL: step.section?.videoURL ?? '' }, isStored: true, busy: step.isSaving },
   );
 
   return (
