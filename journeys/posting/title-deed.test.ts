@@ -53,6 +53,7 @@ test('a draft that is finished in a second sitting ends verified, also beneath a
   page,
   backEnd,
 }) => {
+  await page.clock.install();
   await resume(page, backEnd, '500000001', {
     [PP_DETAILS_URL]: { mainTypeId: '2', propertyTypeId: '401', price: '45000' },
     [PP_AMENITIES_URL]: { amenities: ['balcony'] },
@@ -64,6 +65,8 @@ test('a draft that is finished in a second sitting ends verified, also beneath a
     response => response.url().includes(PP_VERIFICATION_URL) && response.request().method() === 'PUT',
   );
   await button(page, 'Verify').click();
+  // The registry may take long.
+  await page.clock.runFor(20_000);
   await openLink(page, '/link/myproperty?type=active');
   await expect(cards(page).first()).toBeVisible();
   await answer;
