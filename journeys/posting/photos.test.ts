@@ -38,10 +38,13 @@ async function openDraft(page: Page, backEnd: BackEnd, server: string, prepare?:
   await send('PUT', PP_MEDIA_URL, JSON.stringify({ id, PropertyFiles: names.map(name => ({ name })) }));
 
   await prepare?.();
-  await open(page, '/more', { language: 'en' });
-  await openForm(page, { propertyId: id, draftProperty: true });
-  await page.getByText('6/7').waitFor();
-  return { names, stored: () => send('GET', `${PP_MEDIA_URL}?id=${id}`) };
+  const start = async () => {
+    await open(page, '/more', { language: 'en' });
+    await openForm(page, { propertyId: id, draftProperty: true });
+    await page.getByText('6/7').waitFor();
+  };
+  await start();
+  return { names, start, stored: () => send('GET', `${PP_MEDIA_URL}?id=${id}`) };
 }
 
 test('photos survive a bad network, and a private video signs nobody out', async ({
@@ -123,6 +126,31 @@ test('photos survive a bad network, and a private video signs nobody out', async
       })),
     });
   });
+});
+
+test('photos that have not been saved with their draft outlast the app', async ({
+  page,
+  backEnd,
+  server,
+}) => {
+  const { names, start, stored } = await openDraft(page, backEnd, server);
+  const tiles = page.getByRole('button', { name: /^Photo \d/ });
+  const back = page.getByRole('button', { name: 'Back' }).last();
+  await back.click();
+  await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(6)]);
+  await expect(tiles).toHaveCount(6);
+
+  await start();
+  await back.click();
+  await expect(tiles).toHaveCount(6);
+  await expect(tiles.last().locator('img')).toHaveJSProperty('naturalWidth', 800);
+  await page.getByRole('button', { name: 'Next', exact: true }).click();
+  await page.getByText('6/7').waitFor();
+  expect((await stored()).PropertyFiles).toMatchObject(
+    [...names, expect.stringMatching(/^upload-/)].map(name => ({ name })),
+  );
+  await back.click();
+  await expect(tiles).toHaveCount(6);
 });
 
 test('on a slow line photos arrive one by one, and only what failed goes again, by itself if the line broke', async ({

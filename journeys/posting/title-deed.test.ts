@@ -1,9 +1,11 @@
 import { MY_POSTED_PROPERTIES_LIST } from '../../src/services/endpoints/myListings';
-import { PP_VERIFICATION_URL } from '../../src/services/endpoints/posting';
+import { PP_AMENITIES_URL, PP_DETAILS_URL, PP_VERIFICATION_URL } from '../../src/services/endpoints/posting';
 import { listingStatus } from '../../src/services/names/listingStatus';
-import { cardOf, listed, openAs } from '../myListings/myListings';
-import { button } from '../support/find';
+import { cardOf, cards, listed, openAs } from '../myListings/myListings';
+import { openLink } from '../support/door';
+import { button, field } from '../support/find';
 import { expect, test } from '../support/test';
+import { resume } from './resume';
 
 test('an owner verifies a title deed from its card', async ({ page, backEnd }) => {
   await openAs(page, backEnd, '500000001');
@@ -45,4 +47,34 @@ test('an owner verifies a title deed from its card', async ({ page, backEnd }) =
   await expect(card.getByText('Verified', { exact: true })).toBeVisible();
   await expect(button(card, 'Verify')).toHaveCount(0);
   expect(await firstPages()).toHaveLength(loads + 1);
+});
+
+test('a draft that is finished in a second sitting ends verified, also beneath a link', async ({
+  page,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await resume(page, backEnd, '500000001', {
+    [PP_DETAILS_URL]: { mainTypeId: '2', propertyTypeId: '401', price: '45000' },
+    [PP_AMENITIES_URL]: { amenities: ['balcony'] },
+  });
+  const deed = field(page, 'Title deed number');
+  await deed.fill('310112345678');
+  await backEnd.fault(PP_VERIFICATION_URL, { method: 'PUT', delayMs: 3000, times: 1 });
+  const answer = page.waitForResponse(
+    response => response.url().includes(PP_VERIFICATION_URL) && response.request().method() === 'PUT',
+  );
+  await button(page, 'Verify').click();
+  // The registry may take long.
+  await page.clock.runFor(20_000);
+  await openLink(page, '/link/myproperty?type=active');
+  await expect(cards(page).first()).toBeVisible();
+  await answer;
+
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Your listing is submitted' })).toBeVisible();
+  await expect(page.getByTestId('infoWidget')).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(deed).toHaveCount(0);
 });

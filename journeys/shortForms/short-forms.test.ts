@@ -129,12 +129,22 @@ test('an auction asks for the kind again after a new category, and keeps its val
   await submit.click();
   await expect(page.getByText('الطلب مرفوض')).toBeVisible();
   await expect(price).toHaveValue('1,500,000');
+
+  // One whose answer is lost has arrived: nobody sends another unasked.
+  await backEnd.fault(ADD_AN_AUCTION, { lost: true, times: 1 });
   await submit.click();
+  await expect(page.getByText(/^لم يصل تأكيد بعد/)).toBeVisible();
+  await submit.click();
+  const again = page.getByRole('dialog', { name: 'الإرسال مرة أخرى؟' });
+  await again.getByRole('button', { name: 'إلغاء' }).click();
+  await expect(again).toHaveCount(0);
+  expect(await backEnd.steer('GET', 'short-forms')).toHaveLength(1);
+  await submit.click();
+  await again.getByRole('button', { name: 'إرسال مرة أخرى' }).click();
   await page.getByRole('button', { name: 'عرض حسابي' }).click();
   await expect(page.getByRole('tab', { name: 'المزيد', selected: true })).toBeVisible();
-  expect(await backEnd.steer('GET', 'short-forms')).toMatchObject([
-    { body: { mainTypeId: '1', expectedSalePrice: '1500000' } },
-  ]);
+  const body = { mainTypeId: '1', expectedSalePrice: '1500000' };
+  expect(await backEnd.steer('GET', 'short-forms')).toMatchObject([{ body }, { body }]);
 });
 
 test('a master plan is sent once its name is valid, without a listing type', async ({ page, backEnd }) => {

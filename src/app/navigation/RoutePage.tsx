@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useLayoutEffect } from 'react';
+import { createContext, type ReactNode, use, useLayoutEffect } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Contained } from '#/components/pages/Contained';
 import type { EmbeddedPageProps } from '#/components/pages/EmbeddedPage';
@@ -12,7 +12,7 @@ import { hideFromRecordings } from '#/services/analytics';
 import type { ParamsOf, RouteName } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Screen, Screens } from '#/services/screens';
-import type { Page } from '#/services/stack';
+import { hold, type Page } from '#/services/stack';
 import { strings } from '#/services/texts';
 import { screens } from '../features';
 import { Arrival } from './Arrival';
@@ -86,17 +86,38 @@ export const containedPage = ({
   route,
   children,
 }: {
-  route: Pick<Page, 'params' | 'subject'>;
+  route: Pick<Page, 'key' | 'params' | 'subject'>;
   children: ReactNode;
 }) => (
   <Reach>
-    <OfSubject subject={route.subject}>
-      <Contained of={route.params} fallback={retry => <FailedPage onRetry={retry} />}>
-        {children}
-      </Contained>
-    </OfSubject>
+    <Placed pageKey={route.key}>
+      <OfSubject subject={route.subject}>
+        <Contained of={route.params} fallback={retry => <FailedPage onRetry={retry} />}>
+          {children}
+        </Contained>
+      </OfSubject>
+    </Placed>
   </Reach>
 );
+
+/** The key of the main stack's page around. */
+const Holder = createContext<string | undefined>(undefined);
+
+function Placed({ pageKey, children }: { pageKey: string; children: ReactNode }) {
+  const holder = use(Holder) ?? pageKey;
+  return (
+    <Holder value={holder}>
+      <Held pageKey={pageKey} holder={holder} />
+      {children}
+    </Holder>
+  );
+}
+
+/** Stands before the page, so that its effect runs before those of the page. */
+function Held({ pageKey, holder }: { pageKey: string; holder: string }) {
+  useLayoutEffect(() => hold(pageKey, holder), [pageKey, holder]);
+  return null;
+}
 
 /** The page itself doesn't render again when it is covered. */
 function Reach({ children }: { children: ReactNode }) {

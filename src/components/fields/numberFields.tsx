@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import {
   type NumberLimits,
   numberFault,
@@ -12,7 +12,7 @@ import { Field, type FieldProps } from './Field';
 
 /**
  * An amount, a size or a count, whole unless it may have `decimals`. It hands on plain digits, shows them in groups, and
- * says by itself why a text is no number that it takes. Without a `maxLength`, which would cut a pasted number at its end.
+ * says by itself why a typed text is no number that it takes. Without a `maxLength`, which would cut a pasted number at its end.
  */
 export function NumberField({
   value,
@@ -27,7 +27,8 @@ export function NumberField({
   const last = useRef('');
   const held = value ?? '';
   const limits = { digits, decimals, fromOne };
-  const fault = numberFault(held, limits);
+  const [first] = useState(held);
+  const fault = held === first ? undefined : numberFault(held, limits);
   const unclear = decimals ? 'validation.decimalNumber' : 'validation.validNumber';
   return (
     <Field

@@ -13,8 +13,15 @@ import type { TextInput } from 'react-native';
 import { type ObjectSchema, ValidationError } from 'yup';
 import { textOfKey } from './ErrorMessage';
 
-/** Validates: each field's first error, or else the parsed values (trimmed, converted to numbers). */
-function check<Values extends FieldValues>(rules: ObjectSchema<Values>, values: unknown) {
+/**
+ * Validates: each field's first error, or else the parsed values (trimmed, converted to numbers). What a `stored` record
+ * holds is no fault of whoever changes something else in it.
+ */
+function check<Values extends FieldValues>(
+  rules: ObjectSchema<Values>,
+  values: unknown,
+  stored?: unknown,
+): { wrong: Map<string, string>; kept?: Values } {
   const wrong = new Map<string, string>();
   try {
     // Validation runs on every keystroke, and stack traces would take most of its time.
@@ -27,13 +34,22 @@ function check<Values extends FieldValues>(rules: ObjectSchema<Values>, values: 
       const name = path.replace(/\[(\d+)\]/g, '.$1');
       if (!wrong.has(name)) wrong.set(name, message);
     }
-    return { wrong };
   }
+  if (!stored) return { wrong };
+  const { wrong: before } = check(rules, stored);
+  for (const [name, rule] of wrong) {
+    const held = get(stored, name);
+    const isKept = typeof held === 'string' && held !== '' && held === get(values, name);
+    if (isKept && before.get(name) === rule) wrong.delete(name);
+  }
+  return wrong.size ? { wrong } : { wrong, kept: rules.cast(values, { assert: false }) as Values };
 }
 
 type Options<Values extends FieldValues> = {
   /** The initial values. */
   start?: DefaultValues<Values>;
+  /** `start` is a record of the server, which the form changes. */
+  isStored?: boolean;
   /** The form's request is in flight: `busy` from `useAnswer`. */
   busy?: boolean;
 };
@@ -56,20 +72,21 @@ function once<Made>(make: (name: string) => Made) {
 export function useForm<Values extends FieldValues>(
   rules: ObjectSchema<Values>,
   submit: (values: Values) => unknown,
-  { start, busy = false }: Options<Values> = {},
+  { start, isStored, busy = false }: Options<Values> = {},
 ) {
   type Name = Path<Values>;
+  const stored = isStored ? start : undefined;
   const { control, setValue, getValues, reset, handleSubmit } = useHookForm<Values>({
     defaultValues: start,
     resolver: typed => {
-      const { wrong, kept } = check(rules, typed);
+      const { wrong, kept } = check(rules, typed, stored);
       const errors = Object.fromEntries([...wrong.keys()].map(name => [name, { type: 'rule' }]));
       return { values: kept ?? {}, errors } as ResolverResult<Values>;
     },
   });
   const values = useWatch({ control }) as Partial<Values>;
   const { touchedFields, isDirty, isSubmitted, isSubmitting } = useFormState({ control });
-  const { wrong } = check(rules, values);
+  const { wrong } = check(rules, values, stored);
   const isOnItsWay = useRef(false);
   const inputs = useRef<Record<string, TextInput | null>>({});
 

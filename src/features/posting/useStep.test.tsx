@@ -7,15 +7,18 @@ import { fetchPPSteps } from './state/listing';
 import { useStep } from './useStep';
 
 const EARLIER = { id: 11, currentStep: 'photos_videos' };
+const BEGUN = { id: 12, currentStep: 'basic_details' };
 
 test.each([
-  ['goes on with what the first has begun', { id: 12, currentStep: 'basic_details' }, 12],
-  ['begins the listing where the first did not arrive', EARLIER, undefined],
-])('after a first save without an answer, the next %s', async (_, draft, id) => {
+  ['goes on with what the first has begun', EARLIER, BEGUN, 12],
+  ['begins the listing where the first did not arrive', EARLIER, EARLIER, undefined],
+  ['goes on also where nobody knew of an earlier draft', undefined, BEGUN, 12],
+])('after a first save without an answer, the next %s', async (_, earlier, draft, id) => {
   const { store, calls, onPage } = start();
   const sentTo = (url: string) => calls.filter(({ path }) => path === url);
   store.dispatch(fetchPPSteps({ propertyId: '' }));
-  await sentTo(PP_STEPS_URL)[0]?.answer(EARLIER);
+  const [question] = sentTo(PP_STEPS_URL);
+  await (earlier ? question?.answer(earlier) : question?.fail());
   const { result } = renderHook(
     () => {
       const [propertyId, onCreated] = useState<Id>('');

@@ -51,8 +51,11 @@ export function useStep<Name extends StepName>(
   const store = useStore<AppState>();
   const navigation = useAppNavigation();
   const running = useRef<Afterwards & { body: object }>(undefined);
-  /** The person's draft before a first save that got no answer: another one since is what that has begun. */
-  const draftBefore = useRef<Body<StepList> | null>(undefined);
+  /**
+   * The person's draft before a first save that got no answer: another one since is what that has begun. Where nobody knows
+   * it, any draft without a second step is taken for that: an earlier one would lose no more than its place.
+   */
+  const draftBefore = useRef<Body<StepList>>(undefined);
   const isPosted = propertyId && !props.freshProperty && !props.draftProperty;
   const isLast = activeStep + 1 === totalSteps.length;
 
@@ -87,7 +90,7 @@ export function useStep<Name extends StepName>(
     ...outcome,
     failed(error, _, status) {
       if (!propertyId && !isRefusal(error, status))
-        draftBefore.current = store.getState().postPropertyReducer.stepsFetechingData;
+        draftBefore.current = store.getState().postPropertyReducer.stepsFetechingData ?? {};
       outcome.failed(error);
     },
   });

@@ -7,10 +7,10 @@ import type { ProductName, ShortFormValues } from '#/domain/shortForms/values';
 import type { DocumentsHandle } from '#/features/posting/files/ImageDocUploadWidget';
 import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
 import { useUser } from '#/features/session/selectors';
+import { useCreation } from '#/features/unsettled/useCreation';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { useAnswer } from '#/state/answers';
 import { type PostFacts, PRODUCTS } from './products';
 
 type ChoiceName = 'mainTypeId' | 'propertyTypeId' | 'listingTypeId' | 'cityId' | 'districtId';
@@ -31,7 +31,8 @@ export function useShortForm(productName: ProductName) {
   const cities = useCities();
   const districts = useDistricts(cityId);
 
-  const post = useAnswer(request, {
+  const post = useCreation(request, {
+    isCase: true,
     ok: ({ data }) =>
       navigation.replace(routes.LITE_SUCCESS_PAGE_ROUTE, {
         _id: data?.id,

@@ -12,6 +12,7 @@ import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import { stepZozoValidationSchema } from '#/domain/people/rules';
 import { useProblem } from '#/features/session/signIn';
+import { useCreation } from '#/features/unsettled/useCreation';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -21,7 +22,6 @@ import { testIds } from '#/services/names/testIds';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useAnswer } from '#/state/answers';
 import { occupationOf, RENT_OCCUPATIONS } from '../occupations';
 import { zozoFormSubmit } from '../state/actions';
 import { useApplicant } from '../useApplicant';
@@ -54,7 +54,8 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
     trackLoaded();
   }, []);
 
-  const lead = useAnswer(zozoFormSubmit.type, {
+  const lead = useCreation(zozoFormSubmit.type, {
+    isCase: true,
     ok({ status, message }) {
       if (status !== true) return tell(message);
       navigation.goBack();

@@ -5,6 +5,7 @@ import { Press } from '#/components/buttons/Press';
 import { CheckBoxField } from '#/components/choices/CheckBoxField';
 import { EmailField, MobileField, NameField } from '#/components/fields/contactFields';
 import { useForm } from '#/components/fields/useForm';
+import { isRefusal } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { PageBody } from '#/components/pages/Page';
 import { Text } from '#/components/words/Text';
@@ -14,10 +15,10 @@ import { viewingValidationSchema } from '#/domain/people/rules';
 import { selectEventData } from '#/features/listings/openListing';
 import { markContacted } from '#/features/listings/useContact';
 import { useUser } from '#/features/session/selectors';
+import { useCreation } from '#/features/unsettled/useCreation';
 import { termsPage } from '#/services/legalPages';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { addSubmitClickedEvent } from '../events';
 import { knownContact, leadPlatform } from '../leadForm';
@@ -54,14 +55,16 @@ function ViewingForm({
   const [start] = useState(() => ({ ...knownContact(store.getState()), email, offerCheck: false }));
   const [isSent, setSent] = useState(false);
 
-  const { busy, send } = useAnswer(propertySchedule.type, {
+  const { busy, send } = useCreation(propertySchedule.type, {
     ok({ status, message }) {
       if (status !== true) return showRefusal(message);
       setSent(true);
       markContacted(store, view);
     },
-    // The watcher shows the message of an HTTP error; this is for a request that got no response.
-    failed: (_error, _asked, status) => status ?? showRefusal(),
+    // The watcher shows a refusal, also once the sheet has closed.
+    failed(error, _asked, status) {
+      if (!isRefusal(error, status)) showRefusal(error);
+    },
   });
   const form = useForm(
     viewingValidationSchema,

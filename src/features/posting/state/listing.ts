@@ -8,7 +8,8 @@ import {
 } from '#/domain/posting/sections';
 import type { StepList } from '#/domain/posting/steps';
 import { address } from '#/services/address';
-import { PP_STEPS_URL } from '#/services/endpoints/posting';
+import { PP_STEPS_URL, PP_VERIFICATION_URL } from '#/services/endpoints/posting';
+import { ASKS_OUTSIDE } from '#/services/network';
 import type { PostPropertyState } from '#/services/screenTrail';
 import type { Failure } from '#/state/actions';
 import { dataAction, plainAction } from '#/state/actions';
@@ -141,7 +142,8 @@ export const listingSaga = watch({
       on: 'POST_PROPERTY_REQUEST',
       send(api, { payload: { data } }) {
         const { endPoint, propertyId } = data.restData;
-        return (propertyId ? api.put : api.post)<Body<object>>(endPoint, data.bodyData);
+        const options = endPoint === PP_VERIFICATION_URL ? ASKS_OUTSIDE : undefined;
+        return (propertyId ? api.put : api.post)<Body<object>>(endPoint, data.bodyData, options);
       },
       accept: 'both',
       success: (resData, { payload: { data } }) => ({

@@ -118,6 +118,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
     updateAccount,
     {
       start: { fullName: name, email: user.email ?? '', termsCheck: user.termsCheck === true },
+      isStored: !isNew,
       busy: saving.busy,
     },
   );

@@ -3,11 +3,11 @@ import { Notice } from '#/components/notices/Notice';
 import { failureText } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { SheetHead } from '#/components/sheets/Sheet';
+import { useCreation } from '#/features/unsettled/useCreation';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
-import { useAnswer } from '#/state/answers';
 import { handleInviteSubUser } from '../state/changes';
 import { SubUserForm, type SubUserValues } from './SubUserForm';
 
@@ -23,7 +23,7 @@ export function EnterSubUser({ onSend, onClose }: { onSend: () => void; onClose:
     return () => clearTimeout(timer);
   }, [errMsg]);
 
-  const { send, busy } = useAnswer(handleInviteSubUser.type, {
+  const { send, busy } = useCreation(handleInviteSubUser.type, {
     ok({ status, message }) {
       if (!status) return setErrMsg(failureText(message));
       trackEventName(events.ADD_SUBUSER_SUCCESS_EVENT, { screen_name: consts.ADD_MANAGE_SUB_USER_PAGE });

@@ -14,6 +14,7 @@ import {
   WALLET_WITHDRAW_STATUS_URL,
   WAllet_AUCTION_TRANSACTION_HISTORY_URL,
 } from '#/services/endpoints/wallet';
+import { ASKS_OUTSIDE } from '#/services/network';
 import type { ActionType, AnswerOf } from '#/state/actions';
 import { OK, type RequestRow, request, watch } from '#/state/request';
 import type {
@@ -69,7 +70,8 @@ export const eWalletActionSaga = watch({
     }),
     E_WALLET_CREATE_REQUEST: personal({
       on: 'E_WALLET_CREATE_REQUEST',
-      send: (api, { payload }) => api.post<WalletBody>(WALLET_CREATE_URL, payload.data.reqParam),
+      send: (api, { payload }) =>
+        api.post<WalletBody>(WALLET_CREATE_URL, payload.data.reqParam, ASKS_OUTSIDE),
       success: (data = {}) => [
         { type: 'E_WALLET_CREATE_SUCCESS', payload: { data } },
         ...ownerIf(data.status),
@@ -78,7 +80,7 @@ export const eWalletActionSaga = watch({
     }),
     RADUZ_E_WALLET_CREATE_REQUEST: personal({
       on: 'RADUZ_E_WALLET_CREATE_REQUEST',
-      send: api => api.get<WalletBody>(RADUZ_WALLET_CREATE_URL, { once: true }),
+      send: api => api.get<WalletBody>(RADUZ_WALLET_CREATE_URL, { once: true, ...ASKS_OUTSIDE }),
       success: (data = {}, { payload }) => [
         { type: 'RADUZ_E_WALLET_CREATE_SUCCESS', payload: { data, auctionId: payload.data.auctionId } },
         ...ownerIf(data.status),
@@ -88,7 +90,8 @@ export const eWalletActionSaga = watch({
     GET_BANK_NAME_REQUEST: personal({
       on: 'GET_BANK_NAME_REQUEST',
       about: ({ payload }) => payload.data.param,
-      send: (api, { payload }) => api.post<WalletBody<BankNames>>(GET_BANK_NAME, payload.data.param),
+      send: (api, { payload }) =>
+        api.post<WalletBody<BankNames>>(GET_BANK_NAME, payload.data.param, ASKS_OUTSIDE),
     }),
     WALLET_DETAILS_REQUEST: personal({
       on: 'WALLET_DETAILS_REQUEST',

@@ -16,11 +16,11 @@ import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import { reportValidationSchema } from '#/domain/people/rules';
 import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
+import { useCreation } from '#/features/unsettled/useCreation';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { isRTL, strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { useAnswer } from '#/state/answers';
 import { projectReportList } from '../../state/projectReport';
 import { type ReportChoice, reportList, reportSubmit } from '../../state/report';
 
@@ -118,7 +118,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
   }, [dispatch, loadChoices]);
 
   const fail = (message: unknown) => setProblem(failureText(message));
-  const { busy, send } = useAnswer(isProject ? 'REPORT_COMPOUND_SUBMIT_REQUEST' : reportSubmit.type, {
+  const { busy, send } = useCreation(isProject ? 'REPORT_COMPOUND_SUBMIT_REQUEST' : reportSubmit.type, {
     ok: ({ status, message }) => (status ? setIsReceived(true) : fail(message)),
     failed: fail,
   });

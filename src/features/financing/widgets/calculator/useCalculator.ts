@@ -10,9 +10,9 @@ import {
 import { actionSaveContactFilledData, type TypedContact } from '#/features/leads/state/whatsAppLead';
 import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
 import { useProblem } from '#/features/session/signIn';
+import { useCreation } from '#/features/unsettled/useCreation';
 import { consts } from '#/services/names/consts';
 import { useAppDispatch } from '#/state/actions';
-import { useAnswer } from '#/state/answers';
 import { salePriceOf } from '../../mortgage';
 import { setMonthlyEMI, submitCalculatorLeadData } from '../../state/actions';
 import { activeTab, type CalculatorAction, initialState, reducer } from '../../state/calculator';
@@ -41,7 +41,7 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
     dispatch(view);
     sheetRef.current?.open();
   };
-  const lead = useAnswer(submitCalculatorLeadData.type, {
+  const lead = useCreation(submitCalculatorLeadData.type, {
     ok: () => show({ type: 'LEAD_SUBMIT_SUCCESS', data: { isShowThankYou: true } }),
     failed: tell,
   });

@@ -145,6 +145,7 @@ function DescriptionForm({
       amenities: saved.amenities ?? [],
       isAuthorized: false,
     },
+    isStored: true,
     busy: step.isSaving,
   });
   const generated = generatedBeside(form.values);
@@ -166,7 +167,7 @@ function DescriptionForm({
           label={strings(label)}
           limit={limit}
           numberOfLines={lines}
-          error={field.value.length > limit ? strings(tooLong) : field.error}
+          error={field.value !== start[name] && field.value.length > limit ? strings(tooLong) : field.error}
         />
       </StepBlock>
     );

@@ -75,7 +75,7 @@ function DetailsForm({ step, masters, isSale }: Props) {
       step.save(values);
       trackEventName(events.PP_PROP_DETAILS_EVENT, detailsEvent(values, { types, possessions, facings }));
     },
-    { start, busy: step.isSaving },
+    { start, isStored: true, busy: step.isSaving },
   );
   const { values, problem } = form;
   const streets = values.streetInfo ?? [];

@@ -63,7 +63,7 @@ function FeaturesForm({ step, type, furnishings }: Props) {
       step.save(featuresBody(values));
       trackEventName(events.PP_PROP_FEATURES_EVENT, featuresEvent(values, furnishings));
     },
-    { start: featuresOf(step.section, type), busy: step.isSaving },
+    { start: featuresOf(step.section, type), isStored: true, busy: step.isSaving },
   );
   const { values, problem } = form;
 

@@ -19,6 +19,7 @@ import { type OpenStep, useStep } from '../../useStep';
 import { StepFrame } from '../../widgets/form/StepFrame';
 import type { StepProps } from '../stepProps';
 import { ImagePickerwidget } from './ImagePickerwidget';
+import { useKeptPhotos } from './useKeptPhotos';
 import { Videowidget } from './Videowidget';
 
 const NONE: ListingImage[] = [];
@@ -37,6 +38,7 @@ export function PropertyMedia(props: StepProps) {
 function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
   const store = useStore<AppState>();
   const photos = useApp(photosOf);
+  const forgetPhotos = useKeptPhotos(step, photos);
   /** The phone's copy of what it has sent, which needs no download. */
   const [copies, setCopies] = useState<Record<string, string>>({});
   const upload = useUploads({
@@ -48,10 +50,18 @@ function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
     async ({ videoURL }) => {
       if (upload.unsent.length && !(await upload.send())) return;
       const PropertyFiles = photosOf(store.getState());
-      step.save({ PropertyFiles, videoURL });
+      step.save(
+        { PropertyFiles, videoURL },
+        {
+          ok() {
+            forgetPhotos();
+            step.finish();
+          },
+        },
+      );
       trackEventName(events.PP_PROP_PHOTOS_VIDEOS_EVENT, { Photos_uploaded: PropertyFiles.length > 0 });
     },
-    { start: { videoURL: step.section?.videoURL ?? '' }, busy: step.isSaving },
+    { start: { videoURL: step.section?.videoURL ?? '' }, isStored: true, busy: step.isSaving },
   );
 
   return (

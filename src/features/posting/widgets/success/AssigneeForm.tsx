@@ -63,7 +63,11 @@ function Fields({ propertyId, assignee }: { propertyId: Id; assignee: Assignee }
       phoneNumber === held.phoneNumber && fullName === held.fullName
         ? tell(strings('postProperty.success.assignSameNumber'))
         : send({ data: { bodyData: { fullName, phoneNumber, propertyId } } }),
-    { busy, start: { userName: assignee.fullName ?? '', phoneNumber: assignee.phoneNumber ?? '' } },
+    {
+      busy,
+      isStored: true,
+      start: { userName: assignee.fullName ?? '', phoneNumber: assignee.phoneNumber ?? '' },
+    },
   );
   return (
     <View>
