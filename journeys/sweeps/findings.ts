@@ -40,6 +40,44 @@ export const tooWide = (page: Page) =>
       });
   });
 
+/** A tap on a small map opens it, as the button on it does. */
+const NEEDS_NO_KEY = '[data-testid=mapPreview]';
+
+/**
+ * What answers a click but not the keyboard: Tab finds neither it nor anything in it, or Enter doesn't click it. Undefined
+ * where nothing answers a click, because no page is like that.
+ */
+export const deafToKeys = (page: Page) =>
+  page.evaluate(needsNoKey => {
+    const answersClicks = (element: Element) =>
+      Object.entries(element).some(([name, props]) => name.startsWith('__reactProps$') && props.onClick);
+    const inUse = [...document.querySelectorAll<HTMLElement>('body *')].filter(
+      element =>
+        answersClicks(element) &&
+        element.checkVisibility() &&
+        !element.closest(`[inert], [aria-hidden=true], [aria-disabled=true], ${needsNoKey}`),
+    );
+    let clicked: EventTarget | null = null;
+    const take = (event: Event) => {
+      clicked = event.target;
+      event.stopImmediatePropagation();
+    };
+    const answersEnter = (element: HTMLElement) => {
+      // The browser sees to these itself.
+      if (element.matches('button, input, textarea')) return true;
+      element.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true }));
+      return clicked === element;
+    };
+    window.addEventListener('click', take, true);
+    const deaf = inUse.filter(element =>
+      element.tabIndex < 0
+        ? !element.querySelector('button, input, textarea, [tabindex="0"]')
+        : !answersEnter(element),
+    );
+    window.removeEventListener('click', take, true);
+    return inUse.length ? deaf.map(({ outerHTML }) => outerHTML.slice(0, 300)) : undefined;
+  }, NEEDS_NO_KEY);
+
 /** axe-core joins an element's lines without a space, so it misses a field's label and value in "Price, 0". */
 async function namesEveryLine(element: Locator) {
   const name = (await element.getAttribute('aria-label')) ?? '';

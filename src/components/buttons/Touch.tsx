@@ -22,15 +22,6 @@ export type TouchProps = Omit<PressableProps, 'style' | 'children' | 'onPress' |
   children?: ReactNode;
 };
 
-/** Browsers handle the space bar for buttons only; checkboxes, radios, switches and tabs need this handler. */
-const bySpaceBar = (press: () => void) => ({
-  onKeyDown(event: { key: string; preventDefault: () => void }) {
-    if (event.key !== ' ') return;
-    event.preventDefault();
-    press();
-  },
-});
-
 /**
  * The base pressable, or a plain view without `onPress`. Its role is "button" by default,
  * and its touch target is at least 44 points even where it looks smaller.
@@ -57,7 +48,6 @@ export function Touch({
       aria-disabled={disabled}
       {...rest}
       {...chosen(role, rest['aria-selected'])}
-      {...(device.os === 'web' && !disabled && !/button|link/.test(role) ? bySpaceBar(onPress) : undefined)}
       disabled={disabled}
       onPress={() => onPress()}
       style={({ pressed }) => [style, pressed && { opacity: fade }]}

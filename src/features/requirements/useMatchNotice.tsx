@@ -5,6 +5,7 @@ import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { TextLink } from '#/components/words/TextLink';
 import { getLeadNotificationData, selectMatch } from '#/features/banners/state/matchNotice';
 import { selectSession } from '#/features/session/selectors';
 import { afterAwake } from '#/platform/awake';
@@ -105,9 +106,9 @@ function Notice({ onPress }: { onPress: () => void }) {
       <Text style={styles.title}>{strings('lite.postRequirement.alertHeader')}</Text>
       <Text style={styles.text}>
         {strings('lite.postRequirement.pleaseGoTo')}{' '}
-        <Text style={styles.link} accessibilityRole="link" onPress={onPress}>
+        <TextLink style={fonts.fontFamilyMedium()} onPress={onPress}>
           {strings('lite.postRequirement.myRequirement')}
-        </Text>{' '}
+        </TextLink>{' '}
         {strings('lite.postRequirement.sectionText')}
       </Text>
     </View>
@@ -118,5 +119,4 @@ const styles = StyleSheet.create({
   notice: { gap: 4 },
   title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyBold(), color: tone.greenDeep },
   text: { ...fontSize.fontSizeRegular(), ...fonts.fontFamilyRegular(), color: tone.greenDeep },
-  link: { ...fonts.fontFamilyMedium(), color: tone.accent, textDecorationLine: 'underline' },
 });

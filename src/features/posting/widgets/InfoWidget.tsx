@@ -4,6 +4,7 @@ import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { TextLink } from '#/components/words/TextLink';
 import { isRTL, strings } from '#/services/texts';
 
 type Props = {
@@ -32,13 +33,13 @@ const Security = () => (
 const Unverified = ({ onVerify, onMyProperties }: Props) => (
   <Text style={styles.text}>
     {strings('postProperty.successScreen.propertyUnverified')}{' '}
-    <Text role="link" onPress={onVerify} style={[styles.bold, styles.link]}>
+    <TextLink onPress={onVerify} style={[styles.bold, styles.link]}>
       {strings('postProperty.successScreen.verifyNow')}
-    </Text>{' '}
+    </TextLink>{' '}
     {strings('postProperty.successScreen.doItLater')}{' '}
-    <Text role="link" onPress={onMyProperties} style={[styles.bold, styles.link]}>
+    <TextLink onPress={onMyProperties} style={[styles.bold, styles.link]}>
       {strings('postProperty.success.verifyMessage5')}
-    </Text>
+    </TextLink>
     .
   </Text>
 );
