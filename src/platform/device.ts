@@ -1,13 +1,15 @@
+import { held, keep } from './browserStorage';
 import type { Device } from './deviceRecord';
 
 const frame = globalThis.document?.body;
 
+let known = held('deviceId');
 function ownId() {
-  const held = globalThis.localStorage?.getItem('deviceId');
-  if (held) return held;
-  const id = globalThis.crypto.randomUUID();
-  globalThis.localStorage?.setItem('deviceId', id);
-  return id;
+  if (!known) {
+    known = globalThis.crypto.randomUUID();
+    keep('deviceId', known);
+  }
+  return known;
 }
 
 /** The phone as a plain record, which tests replace field by field. */

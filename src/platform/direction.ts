@@ -1,10 +1,10 @@
+import { held, keep } from './browserStorage';
+
 export type Direction = 'rtl' | 'ltr';
 
 /** The browser keeps its own direction; Arabic is the default, so nothing stored means right to left. */
 const KEY = 'direction';
-const stored = (): Direction => (globalThis.localStorage?.getItem(KEY) === 'ltr' ? 'ltr' : 'rtl');
-
-let current = stored();
+let current: Direction = held(KEY) === 'ltr' ? 'ltr' : 'rtl';
 let wanted = current;
 
 function show() {
@@ -21,7 +21,7 @@ export const isRTL = () => current === 'rtl';
 /** Sets the layout direction; it applies at the next start. */
 export function setDirection(direction: Direction) {
   wanted = direction;
-  globalThis.localStorage?.setItem(KEY, direction);
+  keep(KEY, direction);
 }
 
 export function restart() {

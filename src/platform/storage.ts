@@ -1,32 +1,28 @@
+import { held, keep } from './browserStorage';
+
 /** A key-value store for strings. Nothing here throws: a failed read gives null, a failed write false. */
-export async function read(key: string): Promise<string | null> {
-  try {
-    return globalThis.localStorage.getItem(key);
-  } catch {
-    return null;
-  }
-}
+export const read = async (key: string): Promise<string | null> => held(key);
 
 /** Only phones keep something back for a while. */
 export const hasCome = async (_: string) => false;
 export const setAside = hasCome;
 
 /** Writing an empty value deletes the key. */
-export async function write(key: string, value: string | null | undefined): Promise<boolean> {
-  try {
-    if (value) globalThis.localStorage.setItem(key, value);
-    else globalThis.localStorage.removeItem(key);
-    return true;
-  } catch {
-    return false;
-  }
-}
+export const write = async (key: string, value: string | null | undefined): Promise<boolean> =>
+  keep(key, value);
 
 export const remove = (key: string) => write(key, null);
 
 /** All open tabs of the app write here. */
 export const isShared = true;
 
-/** Runs `work` once no other tab is at the same. */
-export const alone = <Result>(name: string, work: () => Promise<Result>): Promise<Result> =>
-  globalThis.navigator?.locks ? navigator.locks.request(name, work) : work();
+/** Runs `work` once no other tab is at the same. A browser that blocks its storage has no locks either. */
+export async function alone<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
+  let begun: Promise<Result> | undefined;
+  const begin = () => {
+    begun = work();
+    return begun;
+  };
+  await globalThis.navigator?.locks?.request(name, begin).catch(() => undefined);
+  return begun ?? begin();
+}
