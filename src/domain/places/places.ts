@@ -127,7 +127,8 @@ export function placeLabel(places: Places = []) {
 }
 
 /** The whole country is named in today's language, also where it was chosen in the other one. */
-const nameOf = (place: Place, name: string) => (isWholeCountry(place) ? strings('search.allSaudi') : name);
+export const nameOf = (place: Place, name = place.title) =>
+  isWholeCountry(place) ? strings('search.allSaudi') : name;
 
 /** The one place that a header names: the last country, else the last place's city. */
 export const getHeaderTitle = (places: Places = []) => {

@@ -5,6 +5,7 @@ import {
   isWholeCountry,
   locationTypes,
   makePlace,
+  nameOf,
   type Place,
   type Places,
   readPlaces,
@@ -100,16 +101,20 @@ const andMore = ([first = '', ...others]: readonly string[]) =>
   others.length ? `${first}${commaIn(first)} ...+${others.length}` : first;
 const pairOf = (first = '', second = '') => `${first}${commaIn(first)} ${second}`;
 
+/** The country in today's language: it may have been searched in the other one. */
+const countryOf = ({ countryId: [countryId] = [], country: [name] = [] }: StoredSearch) =>
+  name && nameOf(makePlace(locationTypes.COUNTRY, { countryId, name }));
+
 /** A stored search as a phrase in two parts, "Rent Villa in" and "Riyadh"; none where it tells no purpose or place. */
 export function storedPhrase(stored: StoredSearch) {
-  const { propertyFor, city = [], country = [] } = stored;
+  const { propertyFor, city = [] } = stored;
   // A place or a type that the back end no longer knows comes back without its name.
   const [types, district] = [given(stored.propertySubType), given(stored.district)];
   const kinds = types.length === 2 ? pairOf(...types) : andMore(types) || strings('homeRevamp.property');
   const where =
     district.length === 1 && city[0]
       ? pairOf(district[0], city[0])
-      : andMore(district) || city[0] || country[0];
+      : andMore(district) || city[0] || countryOf(stored);
   return propertyFor && where
     ? { what: `${propertyFor} ${kinds.toLowerCase()} ${strings('app.in')}`, where }
     : undefined;
@@ -137,7 +142,7 @@ export function toStored(
   const option = purchaseOption.find(({ id }) => id === purpose) ?? purchaseOption[0];
   return {
     countryId: given([places[0]?.countryId ?? consts.COUNTRY_ID]),
-    country: countries.map(({ title }) => title),
+    country: countries.map(place => nameOf(place)),
     cityId: given([cityId]),
     city: given([inCity?.city ?? inCity?.title]),
     districtId: given(districts.map(({ districtId }) => districtId)),

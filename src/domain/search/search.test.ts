@@ -144,6 +144,14 @@ describe('what was searched before', () => {
     ]);
   });
 
+  test('the whole country is stored in the language of the search, whenever it was chosen', () => {
+    setI18nConfig('ar');
+    const places = returnSaudiRegionSelected();
+    setI18nConfig('en');
+    const selection = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }];
+    expect(toStored({ places, selection })).toMatchObject({ country: ['Saudi Arabia'] });
+  });
+
   test.each([[['warehouse']], [[]]])('a commercial search for the types %j stays commercial', ids => {
     const selection = [{ name: 'propertyType', data: chooseOnly(commercialPropertyTypeData, ids) }];
     const item = toStored({ category: 'commercial', places: [city(1)], selection });
@@ -276,6 +284,7 @@ test.each<[StoredSearch, string | undefined]>([
   [{ propertySubType: ['شقة'], district: ['أ', 'ب'], city: ['الرياض'] }, 'Rent شقة in أ، ...+1'],
   [{ city: ['R'], country: ['S'] }, 'Rent property in R'],
   [{ country: ['S'] }, 'Rent property in S'],
+  [{ countryId: ['1'], country: ['السعودية'] }, 'Rent property in Saudi Arabia'],
   [
     { propertySubType: ['Villa'], district: [null], city: ['R'] } as unknown as StoredSearch,
     'Rent villa in R',

@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type City, returnSaudiRegionSelected } from '#/domain/places/places';
-import { selectPlaceSearch } from '#/features/search/selectors';
+import { selectCities } from '#/features/search/selectors';
 import {
   type CityAnswer,
   fetchNearbyDistricts,
@@ -10,7 +10,6 @@ import {
 } from '#/features/search/state/cityLists';
 import { findPopularDistrictsForCity } from '#/features/search/state/placeSearch';
 import { same } from '#/services/formats';
-import { isRTL } from '#/services/texts';
 import { type AnswerOf, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useBackOnline } from '#/state/useBackOnline';
@@ -77,9 +76,7 @@ export function useFoundPlaces({ text, propertyFor, cityId }: Search) {
 
 /** The whole country and its popular cities. */
 export function useTopLocations(propertyFor: string) {
-  const cities = useApp(state =>
-    isRTL() ? selectPlaceSearch(state).allCitiesArabicList : selectPlaceSearch(state).allCitiesEnglishList,
-  );
+  const cities = useApp(selectCities);
   const list = useList(
     fetchSearchCityList.type,
     { propertyFor },

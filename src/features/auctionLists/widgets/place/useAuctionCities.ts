@@ -1,5 +1,5 @@
 import type { City } from '#/domain/places/places';
-import { selectPickers } from '#/features/search/selectors';
+import { selectCities, selectPickers } from '#/features/search/selectors';
 import { fetchAuctionRegions } from '#/features/search/state/pickers';
 import { selectSession } from '#/features/session/selectors';
 import { same } from '#/services/formats';
@@ -32,11 +32,9 @@ export function useFoundCities(text: string): readonly City[] | undefined {
 export const useAuctionPlace = () =>
   useApp(state => {
     const { cityName, cityNameAr, cityId } = selectSession(state).auctionLocationInfo ?? {};
+    const nameIn = (cities?: readonly City[]) => cities?.find(city => same(city.cityId, cityId))?.title;
     const cities = selectPickers(state).auctionLocList;
-    const name = cities
-      ? cities.find(city => same(city.cityId, cityId))?.title
-      : isRTL()
-        ? cityNameAr
-        : cityName;
+    // It may have been chosen in the other language.
+    const name = cities ? nameIn(cities) : (nameIn(selectCities(state)) ?? (isRTL() ? cityNameAr : cityName));
     return name || strings('auctionList.allOfSaudi');
   });
