@@ -18,6 +18,9 @@ export const failureText = (message?: unknown) =>
 export const isRefusal = (message: unknown, status = DEFAULT_ERROR_STATUS) =>
   !isUndecided(status) && (status === EXPIRED || !isSignOut(message));
 
+/** Whether it is no use to ask again for something: there is no such thing, or it is somebody else's. */
+export const isForGood = (status = 0) => [403, 404, 410].includes(status);
+
 /** Tells why a request failed: with the server's own words below a general title. */
 export const showFailure = (message?: unknown) =>
   void showBanner({

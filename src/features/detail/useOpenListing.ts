@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
+import { isForGood } from '#/components/notices/outcomes';
 import { type DetailRecord, type Gallery, unwrapGallery, withAmenities } from '#/domain/listing/detailRecord';
 import { type ListingView, listingView } from '#/domain/listing/listing';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
@@ -44,8 +45,6 @@ type Options = {
 export type Failure = 'gone' | 'lost' | 'error';
 export type Opened = { listing?: OpenListing; eventData?: EventParams; failed?: Failure; retry: () => void };
 
-const GONE = [404, 410];
-
 const photosOf = ({ propertyFiles }: ListingRecord): Gallery => ({
   isPreview: true,
   images: {
@@ -76,7 +75,7 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
       // An auction knows its property, so that answer may leave the id out.
       setFailure(data && (data.id || kind === 'auction') ? undefined : 'gone');
     },
-    failed: (_error, _asked, status = 0) => setFailure(GONE.includes(status) ? 'gone' : 'error'),
+    failed: (_error, _asked, status) => setFailure(isForGood(status) ? 'gone' : 'error'),
   });
 
   const load = useEffectEvent((signal: AbortSignal) => {

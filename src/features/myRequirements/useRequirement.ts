@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
+import { isForGood } from '#/components/notices/outcomes';
 import type { Id } from '#/domain/listing/listingRecord';
 import {
   getAssignedAgentsList,
@@ -14,6 +15,7 @@ import { signInFromLink } from '#/features/session/signIn';
 import { same } from '#/services/formats';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { OK } from '#/state/request';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 
@@ -53,8 +55,14 @@ export function useRequirement(requirementId: Id, linkSource?: string, matchType
   const store = useStore() as AppStore;
   const isLogined = useIsSignedIn();
   const requirement = useApp(selectRequirement);
+  const [isGone, setIsGone] = useState(false);
   const { send, busy } = useAnswer(getSpecificRequirmentAction.type, {
-    ok: ({ data }) => signInFromLink(store, data?.auto_login),
+    ok({ data }) {
+      setIsGone(!data?.requirement?.length);
+      signInFromLink(store, data?.auto_login);
+    },
+    // An ordinary answer without it says the same.
+    failed: (_error, _asked, status) => setIsGone(status === OK || isForGood(status)),
   });
   // A link signs in once: a session that ends while the page shows stays ended.
   const session = useApp(state => state.answers.sessions);
@@ -69,6 +77,7 @@ export function useRequirement(requirementId: Id, linkSource?: string, matchType
     brokers,
     purchase,
     failed: !requirement && !busy,
+    isGone: !requirement && isLogined && isGone,
     reload() {
       load();
       brokers.reload();

@@ -105,6 +105,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   return {
     isReady: hasStarted && hasSteps && masters.isReady && basics.isRead && details.isRead,
     hasFailed: stepsFailed || masters.hasFailed || basics.hasFailed || details.hasFailed,
+    isGone: basics.isGone,
     retry() {
       if (stepsFailed) askForSteps();
       for (const part of [masters, basics, details]) if (part.hasFailed) part.retry();

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { isForGood } from '#/components/notices/outcomes';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type SectionOf, STEPS, type StepName } from '#/domain/posting/steps';
 import { useReconnect } from '#/platform/useReconnect';
@@ -9,14 +10,14 @@ import { getPostedPropertyData } from './state/listing';
 /** Reads one stored section of a listing on mounting. Without an id there is nothing to read. */
 export function useSection<Name extends StepName>(name: Name, id: Id) {
   const { key, endPoint } = STEPS[name];
-  const [face, setFace] = useState<'reading' | 'read' | 'failed'>(id ? 'reading' : 'read');
+  const [face, setFace] = useState<'reading' | 'read' | 'failed' | 'gone'>(id ? 'reading' : 'read');
   const [section, setSection] = useState<SectionOf<Name>>();
   const { send } = useAnswer(getPostedPropertyData.type, {
     ok({ data }) {
       setSection(data as SectionOf<Name>);
       setFace('read');
     },
-    failed: () => setFace('failed'),
+    failed: (_error, _asked, status) => setFace(isForGood(status) ? 'gone' : 'failed'),
   });
   const retry = () => {
     if (face === 'read') return;
@@ -26,5 +27,6 @@ export function useSection<Name extends StepName>(name: Name, id: Id) {
   const begin = useEffectEvent(retry);
   useEffect(() => begin(), []);
   useReconnect(retry);
-  return { section, isRead: face === 'read', hasFailed: face === 'failed', retry };
+  const isGone = face === 'gone';
+  return { section, isRead: face === 'read', hasFailed: face === 'failed' || isGone, isGone, retry };
 }

@@ -1,11 +1,12 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { RoundButton } from '#/components/buttons/RoundButton';
+import { isForGood } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import type { SheetHandle } from '#/components/sheets/Sheet';
@@ -66,7 +67,10 @@ function useHeldAuction(auctionId?: AuctionNumber) {
   const openAuction = useApp(state => selectOpenAuction(state).openAuction);
   const isUnknown = useApp(state => selectOpenAuction(state).auctionApiCallStatusFailed);
   const auction = useApp(selectAuction);
-  const record = useAnswer(getAuctionSpecificData.type);
+  const [isGone, setIsGone] = useState(false);
+  const record = useAnswer(getAuctionSpecificData.type, {
+    failed: (_error, _asked, status) => setIsGone(isForGood(status)),
+  });
   const ask = useEffectEvent((auctionId: AuctionNumber) => {
     dispatch(auctionOpened({ auctionId }));
     record.send({ data: { auctionId } });
@@ -92,7 +96,7 @@ function useHeldAuction(auctionId?: AuctionNumber) {
     onClosed: load,
     onWithdrawn: load,
   });
-  return { auction, isBusy: record.busy, retry: auctionId && !isUnknown && load };
+  return { auction, isBusy: record.busy, retry: auctionId && !isUnknown && !isGone && load };
 }
 
 /** The screen on which a person bids in the open auction. */

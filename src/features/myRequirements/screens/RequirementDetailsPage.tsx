@@ -75,7 +75,7 @@ function Details({ id, source, isLandingPage, onActivationSeen }: DetailsProps) 
   const isSignedIn = useIsSignedIn();
   const [wasSignedIn] = useState(isSignedIn);
   const planSheet = useRef<SheetHandle>(null);
-  const { requirement, brokers, purchase, failed, reload } = useRequirement(
+  const { requirement, brokers, purchase, failed, isGone, reload } = useRequirement(
     id,
     // Elsewhere `source` only tells analytics where the person comes from.
     isLandingPage ? source : undefined,
@@ -91,6 +91,7 @@ function Details({ id, source, isLandingPage, onActivationSeen }: DetailsProps) 
     navigation.navigate(routes.CLOSE_REQUEST, { requirementId: id, eventData });
   };
 
+  if (isGone) return <NoRequirement />;
   return (
     <Page style={looks.ground}>
       <DetailsHeader onCloseRequest={isActive ? onCloseRequest : undefined} />

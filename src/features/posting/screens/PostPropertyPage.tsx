@@ -22,27 +22,35 @@ import { StepSelectionWidget } from '../widgets/form/StepSelectionWidget';
 /** A reload in the browser has lost which form this was: a new one would save the same listing once more. */
 const isLost = ({ propertyId, freshProperty }: FormParams = {}) => !propertyId && !freshProperty;
 
-function LostForm() {
+/** In place of a form that nobody can fill in here. */
+function NoForm({ title, hint }: { title: string; hint?: string }) {
   const navigation = useAppNavigation();
   return (
-    <>
-      <NewHeader handleBackNav title={strings('postProperty.common.title')} />
-      <OutcomePage
-        tone="empty"
-        frame="body"
-        picture={files.entries}
-        title={strings('postProperty.common.formLost')}
-        lines={[strings('postProperty.common.formLostHint')]}
-        buttons={[
-          {
-            text: strings('postProperty.common.toListings'),
-            onPress: () => navigation.replace(routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE),
-          },
-        ]}
-      />
-    </>
+    <OutcomePage
+      tone="empty"
+      frame="body"
+      picture={files.entries}
+      title={title}
+      lines={[hint]}
+      buttons={[
+        {
+          text: strings('postProperty.common.toListings'),
+          onPress: () => navigation.replace(routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE),
+        },
+      ]}
+    />
   );
 }
+
+const LostForm = () => (
+  <>
+    <NewHeader handleBackNav title={strings('postProperty.common.title')} />
+    <NoForm
+      title={strings('postProperty.common.formLost')}
+      hint={strings('postProperty.common.formLostHint')}
+    />
+  </>
+);
 
 /** The listing form. */
 export const PostPropertyPage = ({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE_ROUTE'>) => (
@@ -64,7 +72,8 @@ function useBasis(): { [Name in StepName]?: Id } {
 }
 
 function ListingForm(params: FormParams) {
-  const { isReady, hasFailed, retry, active, left, edit, closeEdit, stepProps } = useListingForm(params);
+  const { isReady, hasFailed, isGone, retry, active, left, edit, closeEdit, stepProps } =
+    useListingForm(params);
   const { isEditModeOn, totalSteps, activeStep, isPropVerified } = stepProps;
   const basis = useBasis();
   const open = (Object.keys(STEP_SCREENS) as StepName[]).filter(
@@ -96,6 +105,8 @@ function ListingForm(params: FormParams) {
             );
           })}
         </StepSelectionWidget>
+      ) : isGone ? (
+        <NoForm title={strings('postProperty.vallidation.propertyNotFound')} />
       ) : (
         <FormPending hasFailed={hasFailed} retry={retry} />
       )}
