@@ -85,6 +85,7 @@ test('a top-up issues one invoice, whose payment is credited once', async ({ pag
   await backEnd.steer('POST', 'invoice', {});
   await press(page, 'Refresh');
   await expect(balance(page)).toHaveText('SAR 36,845');
+  await expect(page.locator('[aria-live]').filter({ has: balance(page) })).toHaveCount(1);
   await expect(page.getByRole('button', { name: /^Added/ }).first()).toContainText('12,345');
   await expect(entry).not.toContainText('1');
   expect((await backEnd.steer('GET', 'ledger/500000001')).entries).toHaveLength(14);

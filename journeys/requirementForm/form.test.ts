@@ -332,7 +332,10 @@ test('five districts from the map and the list reach the post', async ({ page, b
   await page.getByRole('button', { name: /Search/ }).click();
   const free = page.getByRole('dialog').getByRole('checkbox', { checked: false });
   for (let count = 0; count < 3; count++) await free.first().dispatchEvent('click');
-  await expect(page.getByRole('dialog').getByText('You have chosen 5 districts, the maximum')).toBeVisible();
+  const limit = page.getByText('You have chosen 5 districts, the maximum');
+  await expect(page.getByRole('dialog').filter({ has: limit })).toBeVisible();
+  // The page beneath has the same foot.
+  await expect(page.locator('[aria-live]', { has: limit })).toHaveCount(1);
   await button(page, 'Continue').click();
   await expect(box(page, 'Villa')).toBeChecked();
   await expect(chips(page)).toHaveCount(5);
