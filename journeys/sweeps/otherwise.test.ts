@@ -9,7 +9,7 @@ test.use({ trace: 'off', keepsSessions: true });
 test.slow();
 
 /** What changes by itself: times, visitors, and which photo of a gallery shows. */
-const MOVING = /timer|\d+[smhd] |\d [سد]( |$)|\d\d:\d\d|people are viewing|يشاهدون هذا|photo|gallery|- img/i;
+const MOVING = /timer|\d+[smhd] |\d [سد]( |$)|\d:\d\d|people are viewing|يشاهدون هذا|photo|gallery|- img/i;
 /** News that comes once, with what belongs to it; it may end the page. */
 const NEWS = /^( *)- alert.*(\n\1 +.*)*/gm;
 const ROW = '[style*="contain:"]';

@@ -20,7 +20,7 @@ export interface Fault {
   lost?: boolean;
   /** The usual answer, with `null` for whatever its records may lack. */
   nulls?: Nulls;
-  /** The usual answer in another form: other types of ids and amounts, other names of lists, other spellings. */
+  /** The usual answer in another form: other types of ids and numbers, other names of lists, other spellings. */
   otherwise?: boolean;
   /** How many requests it hits; without it, all until it is mended. */
   times?: number;

@@ -55,10 +55,6 @@ function withIdsTurned(value: unknown, isTurned: (name: string) => boolean): unk
   );
 }
 
-/** What is counted, in riyals, people, rows or milliseconds; decimals, sums and long numbers often travel as texts. */
-const AMOUNTS =
-  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(?<!ac|rooms|parking)count|total|(over|server)ms)$/i;
-
 /** Words for a state, which systems spell in several ways; a text that begins with a capital is to be shown. */
 const WORDS = /^(status|subStatusType|transactionStatus|paymentStatus)$/;
 const isState = (name: string, field: string) => WORDS.test(name) && /^[a-z_-]+$/.test(field);
@@ -90,10 +86,12 @@ function withOtherNames(value: unknown): unknown {
 }
 
 /**
- * The full answer in a form that nobody ruled out: most ids turned, most amounts as texts, most lists under another name, a
- * few fields too, and states spelt in capitals.
+ * The full answer in a form that nobody ruled out: most ids turned, most other numbers as texts, most lists under another
+ * name, a few fields too, and states spelt in capitals.
  */
 export function otherwise(answer: unknown, address: string, language = 'ar'): unknown {
+  // The forms of services outside are known.
+  if (address.startsWith('/outside/')) return answer;
   // In one language or the other each field has its turn, and of two that are compared mostly one alone.
   const spared = language === 'ar' ? 0 : 1;
   const isMeant = (name: string) => chance(address + name) % 3 !== spared;
@@ -102,7 +100,8 @@ export function otherwise(answer: unknown, address: string, language = 'ar'): un
     if (!isObject(value)) return value;
     return Object.fromEntries(
       Object.entries(value).map(([name, field]) => {
-        if (typeof field === 'number' && AMOUNTS.test(name) && isMeant(name)) return [name, String(field)];
+        // Decimals, sums and long numbers often travel as texts, so any number may. The ids have had their turn.
+        if (typeof field === 'number' && !IDS.test(name) && isMeant(name)) return [name, String(field)];
         if (typeof field === 'string' && isState(name, field))
           return [name, field.toUpperCase().replace(/[-_]/g, ' ')];
         return [name, written(field)];

@@ -5,7 +5,7 @@ import { spelled } from './names/words';
 /**
  * What is counted: riyals, bidders, rows, and the milliseconds of a countdown. Many servers send decimals, sums and long
  * numbers as texts: those would be joined instead of added, and "0" would be some. Accounts are no counts, nor are the
- * rooms and parking lots that a search names.
+ * rooms and parking lots that a search names. An amount that is forgotten here fails `journeys/sweeps/otherwise`.
  */
 const AMOUNTS =
   /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(?<!ac|rooms|parking)count|total|(over|server)ms|servertime)$/i;

@@ -11,9 +11,9 @@ export const supportOf = (
 ): SupportContact | undefined => contacts.find(({ type }) => type === kind);
 
 /** A paper of the wallet, such as its terms; some have several parts. */
-export type WalletPaper = { type: string; part?: number; url: string };
+export type WalletPaper = { type: string; part?: Id; url: string };
 export const getWalletTncUrl = (papers: readonly WalletPaper[] = [], kind: string, part = 1) =>
-  papers.find(paper => paper.type === kind && (paper.part ?? 1) === part)?.url ?? '';
+  papers.find(paper => paper.type === kind && same(paper.part ?? 1, part))?.url ?? '';
 
 /** A banner's picture, which may differ by city. */
 export type CityPictures = {
