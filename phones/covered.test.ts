@@ -8,7 +8,7 @@ import { EXAMPLES } from '../sandbox/world/examples';
 import type { Listing } from '../sandbox/world/records';
 import { app, backEnd, install, settle, world } from './support/app';
 import { phone } from './support/nativeModules';
-import { currentRoute, go, press, seeHomes, signIn } from './support/steps';
+import { currentRoute, go, press, pressBackKey, seeHomes, signIn } from './support/steps';
 
 const isAndroid = process.env.EXPO_OS === 'android';
 const BID = 'تقديم مزايدة';
@@ -20,10 +20,8 @@ const says = (text: string) => app.waitFor(() => expect(front().queryAllByText(t
 
 /** By the system's key, or the page's own button where the phone has none. */
 async function back() {
-  if (isAndroid) {
-    const { DeviceEventEmitter } = require('react-native');
-    await app.act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
-  } else await app.fireEventAsync.press(front().getAllByRole('button', { name: /^(رجوع|إغلاق)$/ })[0]!);
+  if (isAndroid) await pressBackKey();
+  else await app.fireEventAsync.press(front().getAllByRole('button', { name: /^(رجوع|إغلاق)$/ })[0]!);
   await settle();
 }
 async function follow(path: string) {

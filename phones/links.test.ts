@@ -2,7 +2,16 @@ import { routes } from '#/services/names/routes';
 import { EXAMPLE_LINKS } from '../sandbox/areas/links/examples';
 import { app, backEnd, install, restarted, settle } from './support/app';
 import { phone } from './support/nativeModules';
-import { currentParams, currentRoute, go, press, seeHomes } from './support/steps';
+import {
+  currentParams,
+  currentRoute,
+  go,
+  leaveTo,
+  press,
+  pressBackKey,
+  seeHomes,
+  type,
+} from './support/steps';
 
 const isAndroid = process.env.EXPO_OS === 'android';
 
@@ -19,7 +28,7 @@ test.each([
 ] as const)('the link of %s starts the app on its page, also in a first run', async (link, route) => {
   await install({ isFirst: true, link: EXAMPLE_LINKS[link][0] });
   await shows(route);
-  await go(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
+  await leaveTo(routes.SRP_PAGE_ROUTE);
   await seeHomes();
 });
 
@@ -38,6 +47,20 @@ test('neither restart into the other language opens the links of the run before 
   }
   await follow('unit');
   expect(currentRoute()).toBe(routes.UNIT_DETAIL_PAGE_ROUTE);
+});
+
+test('a search link leaves the form that somebody is filling in one tap away', async () => {
+  await install();
+  await seeHomes();
+  await go(routes.ADD_AN_AUCTION);
+  await type('سعر البيع المتوقع', '900000');
+  await follow('rentals');
+  await shows(routes.SRP_PAGE_ROUTE);
+  await seeHomes();
+  if (isAndroid) await pressBackKey();
+  else await press('button', 'المتابعة من حيث توقفت');
+  await shows(routes.ADD_AN_AUCTION);
+  app.screen.getByDisplayValue('900,000');
 });
 
 test('a link that needs a sign-in takes over one that is open for a call', async () => {

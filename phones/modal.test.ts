@@ -1,13 +1,13 @@
 import { render } from '@testing-library/react-native';
 import { Activity, type ActivityProps, createElement } from 'react';
-import { Text } from 'react-native';
+import { type ModalProps, Text } from 'react-native';
 import { Modal } from '#/platform/Modal';
 
-const page = (mode: ActivityProps['mode']) =>
+const page = (mode: ActivityProps['mode'], props: ModalProps = {}) =>
   createElement(
     Activity,
     { mode } as ActivityProps,
-    createElement(Modal, {}, createElement(Text, {}, 'النموذج')),
+    createElement(Modal, props, createElement(Text, {}, 'النموذج')),
   );
 
 test('nothing stands over the sign-in when the page below an open modal is hidden', () => {
@@ -18,4 +18,16 @@ test('nothing stands over the sign-in when the page below an open modal is hidde
   expect(queryByText('النموذج', { includeHiddenElements: true }) !== null).toBe(stays);
   rerender(page('visible'));
   expect(queryByText('النموذج')).toBeTruthy();
+});
+
+test('a modal that has come back tells when it has gone, so that the next one can open', () => {
+  jest.useFakeTimers();
+  const onDismiss = jest.fn();
+  const { rerender } = render(page('visible', { onDismiss }));
+  rerender(page('hidden', { onDismiss }));
+  rerender(page('visible', { onDismiss }));
+  rerender(page('visible', { onDismiss, visible: false }));
+  jest.runAllTimers();
+  // Android never tells.
+  expect(onDismiss).toHaveBeenCalledTimes(process.env.EXPO_OS === 'ios' ? 1 : 0);
 });

@@ -8,7 +8,7 @@ import { PEOPLE } from '#/testing/visits/visit';
 import { app, backEnd, errors, install, quit, world } from './support/app';
 import { phone } from './support/nativeModules';
 import { leftBehind, personalTexts } from './support/privacy';
-import { currentRoute, give, go, press, seeHomes, signIn, type } from './support/steps';
+import { currentRoute, give, go, leaveTo, press, seeHomes, signIn, type } from './support/steps';
 
 const GUEST = 'guest';
 
@@ -33,7 +33,7 @@ async function walk(person: string, route: string, target: [route: string, param
     expect(currentRoute()).toBe(route);
     if (route in require('#/app/latePages').recordedPages)
       expect(personalTexts(person).slice(before)).toEqual([]);
-    await go(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
+    await leaveTo(routes.SRP_PAGE_ROUTE);
     expect(currentRoute()).toBe(routes.SRP_PAGE_ROUTE);
     if (!errors.size) readyFor = person;
   } finally {
@@ -79,7 +79,7 @@ async function expire(person: string) {
     if (personOf(visit) === person && OWN.includes(visit.route)) {
       await go(...visit.target({ world, address: backEnd.address, language: 'ar' }));
       await app.screen.findAllByText(/^(تم تسجيل خروجك|يرجى تسجيل الدخول لعرض)/);
-      await go(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
+      await leaveTo(routes.MORE_PAGE_SCREEN);
     }
 }
 

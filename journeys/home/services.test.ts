@@ -4,7 +4,7 @@ import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
 import { atCardPage } from '../payments/steps';
 import { button } from '../support/find';
-import { goTo, openAt } from '../support/openAt';
+import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
 test.slow();
@@ -78,7 +78,7 @@ test('the requirement on the home page is upgraded there, and shows its brokers'
   await atCardPage(page, 'Pay 150 SAR');
   await page.getByText('is now active').click();
 
-  await goTo(page, routes.HOME_PAGE_ROUTE, {});
+  await page.goBack();
   await expect(status).toContainText('Premium');
   await status.getByTestId(testIds.STATUS_CARD_CLICK).click();
   await expect(page.getByTestId(testIds.MATCHEDAGENTS)).toHaveCount(5);

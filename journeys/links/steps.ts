@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { routes } from '../../src/services/names/routes';
-import { goTo } from '../support/openAt';
+import { leaveTo } from '../support/openAt';
 
 /** The page that shows, and its parameters as text. */
 export const shownPage = (page: Page) =>
@@ -11,7 +11,7 @@ export const shownPage = (page: Page) =>
 
 /** Leaves all pages for the More tab. */
 export async function goHome(page: Page) {
-  await goTo(page, routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
+  await leaveTo(page, routes.MORE_PAGE_SCREEN);
   await page.getByRole('tab', { name: 'More', selected: true }).waitFor();
 }
 

@@ -16,10 +16,9 @@ import {
   POST_ABANDON_FORM_DATA_API as DRAFT_URL,
 } from '../../src/services/endpoints/requirements';
 import { SAVE_FAV_URL, SAVE_LEAD_CONTACTED } from '../../src/services/endpoints/saved';
-import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { routes } from '../../src/services/names/routes';
 import { PEOPLE } from '../../src/testing/visits/visit';
-import { opened, openLink } from '../support/door';
+import { followLink, opened } from '../support/door';
 import { back, goTo, start } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -262,12 +261,7 @@ async function open(app: App, own: Own, enter: (first: Own) => Promise<unknown>,
   };
 }
 
-async function follow(page: Page, { link }: Own) {
-  const read = page.waitForResponse(response => response.url().includes(RESOLVE_DEEPLINK_URL.split('?')[0]!));
-  await openLink(page, link!);
-  await (await read).finished();
-  await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
-}
+const follow = (page: Page, { link }: Own) => followLink(page, link!);
 
 /** The page in front, as a screen reader finds it, says all this. */
 async function isOwn(page: Page, says: string[]) {

@@ -5,6 +5,9 @@ import { open } from './test';
 export const goTo = (page: Page, route: string, params?: object) =>
   page.evaluate(to => window.testDoor.go(to.route, to.params), { route, params });
 
+/** Closes all pages and opens a tab. */
+export const leaveTo = (page: Page, tab: string) => page.evaluate(to => window.testDoor.leaveTo(to), tab);
+
 /** Presses Back without waiting for another page: some ask first whether to leave them. */
 export const back = (page: Page) => page.evaluate(() => history.back());
 

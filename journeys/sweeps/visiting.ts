@@ -3,7 +3,7 @@ import { createWorld } from '../../sandbox/world/world';
 import { routes } from '../../src/services/names/routes';
 import type { PlannedVisit } from '../../src/testing/visits/all';
 import type { Scene } from '../../src/testing/visits/visit';
-import { goTo } from '../support/openAt';
+import { goTo, leaveTo } from '../support/openAt';
 import { expect, open } from '../support/test';
 
 type Home = {
@@ -113,10 +113,7 @@ export async function rememberStart(page: Page) {
 
 /** Closes the page and forgets what it left in the store and the storage, so that the next one is as if alone. */
 export async function leaveVisit(page: Page) {
-  await page.evaluate(([tabs, screen]) => window.testDoor.go(tabs, { screen }), [
-    routes.BOTTOMBAR_HOME_PAGE_ROUTE,
-    routes.MORE_PAGE_SCREEN,
-  ] as const);
+  await leaveTo(page, routes.MORE_PAGE_SCREEN);
   await rest(page);
   expect(await currentRoute(page), 'the page once all others have closed').toBe(routes.MORE_PAGE_SCREEN);
   await expect(page.locator('[aria-modal], [data-testid=passingBanner]'), 'what stays above').toHaveCount(0);

@@ -6,6 +6,7 @@ import { phone } from './nativeModules';
 
 type TestDoor = {
   go: (route: string, params?: object) => void;
+  leaveTo: (tab: string) => void;
   route: () => { name: string; params?: object } | undefined;
   store: { dispatch: (action: object) => void; getState: () => AppState };
 };
@@ -43,18 +44,25 @@ export const turn = (now: 'background' | 'active') =>
 /** Puts into the store what earlier pages would have. */
 export const give = (action: object) => app.act(async () => door().store.dispatch(action));
 
-/** Navigates, and waits for the page's responses and renders. */
-export async function go(route: string, params?: object) {
-  await app.act(async () => door().go(route, params));
+async function move(how: () => void) {
+  await app.act(async () => how());
   await settle();
   await layOut();
 }
+/** Navigates, and waits for the page's responses and renders. */
+export const go = (route: string, params?: object) => move(() => door().go(route, params));
+/** Closes all pages and opens a tab. */
+export const leaveTo = (tab: string) => move(() => door().leaveTo(tab));
 
 /** Presses the last control of that name: the one on the topmost page or sheet. */
 export async function press(role: 'button' | 'tab' | 'checkbox', name: string | RegExp) {
   await app.fireEventAsync.press((await app.screen.findAllByRole(role, { name })).at(-1)!);
   await settle();
 }
+
+/** Android's back key. */
+export const pressBackKey = () =>
+  app.act(async () => require('react-native').DeviceEventEmitter.emit('hardwareBackPress'));
 
 export async function type(label: string, text: string) {
   await app.fireEventAsync.changeText(await app.screen.findByLabelText(label), text);

@@ -31,7 +31,8 @@ import { startAnalytics } from '#/services/analytics';
 import { useBus } from '#/services/bus';
 import { generateId } from '#/services/headers';
 import { traceNavigation } from '#/services/monitoring';
-import { lightHeader, type ParamList, type RouteName } from '#/services/names/routes';
+import { lightHeader, type ParamList, type RouteName, type TabRoute } from '#/services/names/routes';
+import { leaveAll } from '#/services/navigation';
 import { isRTL } from '#/services/texts';
 import { type AppState, useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
@@ -75,7 +76,8 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useLinkedAccount(navigation);
   useEffect(() => {
     const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
-    openTestDoor({ go: navigation.navigate, route, store });
+    const leaveTo = (tab: TabRoute) => leaveAll(navigation, tab);
+    openTestDoor({ go: navigation.navigate, leaveTo, route, store });
   }, [navigation, store]);
 
   if (!isShown || !isReady) return null;

@@ -1,6 +1,9 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { type ModalProps, Platform, Modal as SystemModal } from 'react-native';
 import { ColumnView } from './ColumnView';
+
+/** The time that iOS takes to remove a modal, whose own motion is over by then. */
+const DISMISSAL = 100;
 
 /**
  * When React hides the page below an open modal, Android leaves its window over everything, and nothing closes it. So it
@@ -8,10 +11,23 @@ import { ColumnView } from './ColumnView';
  */
 export function Modal({ visible = true, children, ...rest }: ModalProps) {
   const [isHidden, setIsHidden] = useState(false);
+  const isUntold = useRef(false);
+  const hide = useEffectEvent(() => {
+    setIsHidden(Platform.OS === 'android');
+    isUntold.current = Platform.OS === 'ios' && visible;
+  });
   useLayoutEffect(() => {
     setIsHidden(false);
-    return () => setIsHidden(Platform.OS === 'android');
+    return () => hide();
   }, []);
+  // React Native forgets there that the modal was open, and never tells that it has gone.
+  const tell = useEffectEvent(() => rest.onDismiss?.());
+  useEffect(() => {
+    if (visible || !isUntold.current) return;
+    isUntold.current = false;
+    const timer = setTimeout(() => tell(), DISMISSAL);
+    return () => clearTimeout(timer);
+  }, [visible]);
   // VoiceOver's way to escape reaches no modal by itself.
   const close = rest.onRequestClose as (() => void) | undefined;
   return (

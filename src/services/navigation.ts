@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   NavigationContainerRefContext,
   type NavigationProp,
   NavigationRouteContext,
@@ -89,6 +90,14 @@ export type RootNavigation = Pick<Navigation, 'navigate' | 'dispatch'> & {
 };
 
 export const useRootNavigation = () => useContext(NavigationContainerRefContext) as unknown as RootNavigation;
+
+/** Leaves all pages for a tab, also what somebody is filling in. */
+export function leaveAll(navigation: RootNavigation, screen: TabRoute) {
+  const root = navigation.getRootState();
+  if (!root) return;
+  const pages = root.routes.slice(0, 1).map(tabs => ({ ...tabs, params: { screen } }));
+  navigation.dispatch(CommonActions.reset({ ...root, index: 0, routes: pages }));
+}
 
 /** Opens a destination that was worked out beforehand: `goTo(navigation.push, door)`. */
 export function goTo(open: Open, { route, params }: Destination) {

@@ -1,9 +1,12 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Activity, type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
+import { ICONOGRAPHY } from '#/components/assets/iconography';
+import { Press } from '#/components/buttons/Press';
 import { Layer } from '#/platform/Layer';
 import { leadReader } from '#/platform/reader';
 import { routes, type TabRoute } from '#/services/names/routes';
+import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
 import { Arrival } from './Arrival';
 import { BottomBarSheet } from './BottomBarSheet';
@@ -15,11 +18,15 @@ type BarFrameProps = {
   chosen: number;
   /** Called for every entry but the plus, which opens a sheet over the page. */
   onChoose: (name: TabRoute, index: number) => void;
+  /** Leads back to what somebody is filling in beneath. */
+  onGoOn?: () => void;
+  /** The page asks for nothing meanwhile. */
+  rests?: boolean;
   children: ReactNode;
 };
 
 /** A page with the bar of the tabs along its foot. */
-export function BarFrame({ chosen, onChoose, children }: BarFrameProps) {
+export function BarFrame({ chosen, onChoose, onGoOn, rests, children }: BarFrameProps) {
   const store = useStore() as AppStore;
   const plus = useRef<View>(null);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
@@ -42,7 +49,18 @@ export function BarFrame({ chosen, onChoose, children }: BarFrameProps) {
     <View style={styles.frame}>
       {/* The plus sheet leaves only the bar in use. */}
       <View aria-hidden={isSheetOpen} style={styles.frame}>
-        <Layer isCovered={isSheetOpen}>{children}</Layer>
+        <Layer isCovered={isSheetOpen}>
+          <Activity mode={rests ? 'hidden' : 'visible'}>{children}</Activity>
+          {onGoOn ? (
+            <Press
+              look="soft"
+              icon={ICONOGRAPHY.EDIT}
+              text={strings('navigation.goOn')}
+              onPress={onGoOn}
+              style={styles.goOn}
+            />
+          ) : null}
+        </Layer>
       </View>
       <TabBar plus={plus} chosen={isSheetOpen ? -1 : chosen} onChoose={choose} />
       {/* The bar may come back under a button that closed the page above. */}
@@ -52,4 +70,7 @@ export function BarFrame({ chosen, onChoose, children }: BarFrameProps) {
   );
 }
 
-const styles = StyleSheet.create({ frame: { flex: 1 } });
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  goOn: { borderRadius: 0, borderWidth: 0, borderTopWidth: 1 },
+});

@@ -1,16 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type RouteProp, useNavigationState, useRoute } from '@react-navigation/native';
+import { createContext, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { useMatchNotice } from '#/features/requirements/useMatchNotice';
 import { selectSession } from '#/features/session/selectors';
-import { actionAppConfig } from '#/features/session/state/appConfig';
-import { walletWorks } from '#/features/wallet/state/content';
-import { useLaunched } from '#/platform/launch';
-import { useForeground } from '#/platform/life';
-import type { ParamList } from '#/services/names/routes';
+import { type ParamList, routes } from '#/services/names/routes';
+import { useAppNavigation } from '#/services/navigation';
 import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
-import { useAsk } from '#/state/useAsk';
 import { BarFrame } from './BarFrame';
 import { LateLayer } from './LateLayer';
 import { Offers } from './Offers';
@@ -21,31 +18,47 @@ import { enterTab, trackTabFocus } from './tabs';
 
 const Tabs = createBottomTabNavigator<ParamList>();
 
+export const isTabs = (page?: { name: string }) => page?.name === routes.BOTTOMBAR_HOME_PAGE_ROUTE;
+/**
+ * The key of the tabs that are in use: a link lays further ones over what somebody is filling in. If those beneath went on,
+ * both would ask for what the link searches for.
+ */
+export const TabsInUse = createContext<string | undefined>(undefined);
+
 /** The app's main screen: five entries along the bottom, the first one open. */
 export function BottomBarNavigator() {
   const store = useStore() as AppStore;
   const isFirstRun = useApp(state => selectSession(state).isOnBoardingScreenRender === true);
-  useMatchNotice();
-  useAsk(useLaunched() && walletWorks());
-  useForeground(() => store.dispatch(actionAppConfig({ isReloading: false, isResuming: true })));
+  const navigation = useAppNavigation();
+  const { key, params } = useRoute<RouteProp<ParamList, 'BOTTOMBAR_HOME_PAGE_ROUTE'>>();
+  const isInUse = (use(TabsInUse) ?? key) === key;
+  const isOverForm = useNavigationState(({ routes: pages }) => {
+    const beneath = pages[pages.findIndex(page => page.key === key) - 1];
+    return beneath !== undefined && !isTabs(beneath);
+  });
+  // Back leads from the tab of a link to the form beneath, not to the search first.
+  const [first] = useState(isOverForm ? params?.screen : undefined);
 
   return (
     <View style={styles.shown}>
       {/* The first run leads to the tabs, so they are there, but nobody sees or reaches them. */}
       <View style={isFirstRun ? styles.hidden : styles.shown}>
         <Tabs.Navigator
+          initialRouteName={first}
           backBehavior="initialRoute"
           screenOptions={{ headerShown: false }}
           screenLayout={containedPage}
           UNSTABLE_router={returnToOpen}
           // The bar stands in the frame, which the home page has too.
           tabBar={() => null}
-          layout={({ state, navigation, children }) => (
+          layout={({ state, navigation: tabs, children }) => (
             <BarFrame
               chosen={state.index}
               onChoose={(name, index) =>
-                index === state.index ? enterTab(store, name, index) : navigation.navigate(name)
+                index === state.index ? enterTab(store, name, index) : tabs.navigate(name)
               }
+              onGoOn={isOverForm ? () => navigation.goBack() : undefined}
+              rests={!isInUse}
             >
               {children}
             </BarFrame>

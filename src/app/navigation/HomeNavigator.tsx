@@ -2,11 +2,19 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { useStore } from 'react-redux';
 import { tone } from '#/components/theme/colors';
+import { useMatchNotice } from '#/features/requirements/useMatchNotice';
+import { actionAppConfig } from '#/features/session/state/appConfig';
+import { walletWorks } from '#/features/wallet/state/content';
 import { device } from '#/platform/device';
+import { useLaunched } from '#/platform/launch';
+import { useForeground } from '#/platform/life';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
+import type { AppStore } from '#/state/store';
+import { useAsk } from '#/state/useAsk';
 import { KIT, type KitParamList } from '../kit/route';
-import { BottomBarNavigator } from './BottomBarNavigator';
+import { BottomBarNavigator, isTabs, TabsInUse } from './BottomBarNavigator';
 import { HomePage } from './HomePage';
 import { NESTED, POSTING, SIGN_IN } from './nested';
 import { ownPages } from './ownPages';
@@ -53,16 +61,31 @@ const PAGES = Object.values(routes).filter(name => !NESTED.has(name));
 /** The main stack: the tabs, and every page that lies above them. */
 export function HomeNavigator() {
   return (
-    <Stack.Navigator
-      initialRouteName={routes.BOTTOMBAR_HOME_PAGE_ROUTE}
-      screenOptions={options}
-      screenLayout={containedPage}
-      UNSTABLE_router={ownPages}
-    >
-      {PAGES.map(name => (
-        <Stack.Screen key={name} name={name} component={NAVIGATORS[name] ?? RoutePage} />
-      ))}
-      {__DEV__ ? <Stack.Screen name={KIT} getComponent={() => require('../kit/KitPage').KitPage} /> : null}
-    </Stack.Navigator>
+    <>
+      <Standing />
+      <Stack.Navigator
+        initialRouteName={routes.BOTTOMBAR_HOME_PAGE_ROUTE}
+        screenOptions={options}
+        layout={({ state, children }) => (
+          <TabsInUse value={state.routes.findLast(isTabs)?.key}>{children}</TabsInUse>
+        )}
+        screenLayout={containedPage}
+        UNSTABLE_router={ownPages}
+      >
+        {PAGES.map(name => (
+          <Stack.Screen key={name} name={name} component={NAVIGATORS[name] ?? RoutePage} />
+        ))}
+        {__DEV__ ? <Stack.Screen name={KIT} getComponent={() => require('../kit/KitPage').KitPage} /> : null}
+      </Stack.Navigator>
+    </>
   );
+}
+
+/** What the app asks for and tells whichever page shows. */
+function Standing() {
+  const { dispatch } = useStore() as AppStore;
+  useMatchNotice();
+  useAsk(useLaunched() && walletWorks());
+  useForeground(() => dispatch(actionAppConfig({ isReloading: false, isResuming: true })));
+  return null;
 }

@@ -11,8 +11,10 @@ const {
   PAYMENT_SECTION_SCREEN: PAYMENT,
   SURROUND_AREA_MAP: MAP,
   WALLET_DESIGN: WALLET,
+  ZOZO_FORM: FORM,
+  HOME_PAGE_ROUTE: HOME,
 } = routes;
-const names = [TABS, AUCTION, BID, PAYMENT, MAP, WALLET];
+const names = [TABS, AUCTION, BID, PAYMENT, MAP, WALLET, FORM, HOME];
 const options = { routeNames: names, routeParamList: {}, routeGetIdList: {} };
 const plain = StackRouter({});
 const router = { ...plain, ...ownPages(plain as never) } as typeof plain;
@@ -45,6 +47,13 @@ const BIDDING: Step[] = [
   [navigate(BID, { auctionId: 3 }), 1],
 ];
 const COVERED: Step[] = [...BIDDING, [navigate(AUCTION, auction(4))]];
+
+const LINK: Step = [navigate(RESULTS)];
+/** Somebody looks at a map in the middle of a form. */
+const FILLING: Step[] = [
+  [navigate(FORM), 0],
+  [navigate(MAP), 1],
+];
 
 test.each<[what: string, steps: Step[], expected: string[]]>([
   [
@@ -124,6 +133,24 @@ test.each<[what: string, steps: Step[], expected: string[]]>([
     [TABS, WALLET],
   ],
   ['a tab is reached over everything', [...COVERED, [navigate(RESULTS), 3]], [TABS]],
+  ['also by a link, which lays no tabs over pages that only show something', [...COVERED, LINK], [TABS]],
+  [
+    'over what somebody is filling in, a link lays further tabs, once',
+    [...FILLING, LINK, [push(AUCTION, auction(4)), 3], LINK],
+    [TABS, FORM, MAP, TABS],
+  ],
+  [
+    'a link’s page over a form leads to tabs above that, and so do these',
+    [
+      ...FILLING,
+      [navigate(AUCTION, auction(4))],
+      [navigate(RESULTS), 3],
+      [navigate(HOME), 3],
+      [navigate(RESULTS), 4],
+    ],
+    [TABS, FORM, MAP, TABS],
+  ],
+  ['whoever leaves a form for a tab by themselves closes it', [...FILLING, [navigate(RESULTS), 2]], [TABS]],
 ])('%s', (_, steps, expected) => expect(after(...steps)).toEqual(expected));
 
 test('a page for the same record learns more, another one starts with its own parameters', () => {

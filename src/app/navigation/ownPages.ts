@@ -2,7 +2,7 @@ import type { NavigationAction, NavigationState, Router } from '@react-navigatio
 import { routes } from '#/services/names/routes';
 import { type Page, placeOf, reachOf } from '#/services/stack';
 import { TABS } from './nested';
-import { isSameRecord, subjectFor, takesMore } from './records';
+import { isForm, isSameRecord, subjectFor, takesMore } from './records';
 
 type Params = { screen?: string; params?: object; param?: object };
 type Asked = {
@@ -16,8 +16,17 @@ const AS_IT_IS = ['SET_PARAMS', 'REPLACE_PARAMS'];
 const OF_THE_SENDER = ['GO_BACK', 'POP', 'POP_TO', 'REPLACE'];
 /** Only these return to an open page. */
 const RETURNS = ['NAVIGATE', 'POP_TO'];
-/** Everything leads back to these, and there is one of each. */
+/** Everything leads back to these, and closes what lies above them. */
 const HOMES: readonly string[] = [routes.BOTTOMBAR_HOME_PAGE_ROUTE, routes.HOME_PAGE_ROUTE];
+
+/**
+ * How many of these pages stay open on any way home: up to the last one on which somebody fills something in and which a
+ * link covers, or is about to. Further tabs lie over them then.
+ */
+function countKept(pages: readonly Page[], sender?: Page) {
+  const form = pages.findLastIndex(({ name, trail }) => isForm(name) && (!sender || trail !== sender.trail));
+  return form < 0 ? 0 : reachOf(pages, form);
+}
 
 /** Whether an open page is the one that is asked for: the sender's own, about the same record. */
 function isMeant({ type, payload }: Asked, page: Page, sender: Page | undefined, isInFront: boolean) {
@@ -82,11 +91,14 @@ export const ownPages = <S extends NavigationState, A extends NavigationAction>(
     const at = placeOf(pages, asked.source);
     const sender = pages[at];
     const reach = sender && OF_THE_SENDER.includes(asked.type) ? at + 1 : reachOf(pages, at);
+    const { name = '' } = asked.payload ?? {};
+    const kept = HOMES.includes(name) ? countKept(pages.slice(0, reach), sender) : 0;
     const open = pages.findLastIndex(
-      (page, index) => index < reach && isMeant(asked, page, sender, index === reach - 1),
+      (page, index) => index >= kept && index < reach && isMeant(asked, page, sender, index === reach - 1),
     );
 
-    const below = pages.slice(0, open < 0 ? reach : open + 1);
+    const end = name === routes.BOTTOMBAR_HOME_PAGE_ROUTE ? kept || reach : reach;
+    const below = pages.slice(0, open < 0 ? end : open + 1);
     const within = { ...state, index: below.length - 1, routes: below };
     const next = router.getStateForAction(within, stepOf(asked, pages[open]) as A, options);
     if (!next) return next;

@@ -88,6 +88,44 @@ const GENERAL: readonly string[] = [
   routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
 ];
 
+/** On each of these people fill something in, maybe in a sheet over it. */
+const FORMS: readonly string[] = [
+  routes.SIGNIN_SIGNUP_ROUTE,
+  routes.DELETE_ACCOUNT_PAGE_ROUTE,
+  routes.SUB_USER_ACTIVITY_PAGE_ROUTE,
+  routes.SUB_USER_DETAIL_PAGE_ROUTE,
+  routes.PP_TYPE_SELECTION_PAGE_ROUTE,
+  routes.INDIVIDUAL_VERIFICATION_PAGE_ROUTE,
+  routes.NID_VERIFICATION,
+  routes.EWALLET_I_AM_VERIFICATION_ROUTE,
+  routes.POST_PROPERTY_PAGE_ROUTE,
+  routes.POST_PROPERTY_FORM_PAGE_ROUTE,
+  routes.POST_PROPERTY_IMAGE_PAGE_ROUTE,
+  routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE,
+  routes.POST_PROPERTY_FORCE_VERIFICATION_PAGE_ROUTE,
+  routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE,
+  routes.ADD_AN_AUCTION,
+  routes.POST_PROJECT_LITE,
+  routes.POST_MUHAKATAT_LITE,
+  routes.POST_SHARE_REQUIREMENT,
+  routes.USER_DETAIL_ROUTE_PAGE,
+  routes.MY_REQUIREMENT_PAGE_DETAILS,
+  routes.CLOSE_REQUEST,
+  routes.MORTGAGE_ZAVIVO_BANK_PAGE,
+  routes.ZOZO_FORM,
+  routes.WEBVIEW_ZAVIVO_PAGE,
+  routes.WEBVIEW_ZOZO_PAGE,
+  routes.WALLET_DESIGN,
+  routes.CREATE_WALLET_PAGE_ROUTE,
+  routes.WALLET_WITHDRAW_PAGE_ROUTE,
+  routes.WALLET_WITHDRAW_REQUEST_PAGE,
+  routes.COMMISSION_PAGE_ROUTE,
+  routes.MUHAKATAT_RESERVATION_PAGE,
+  routes.PAYMENT_WEBVIEW,
+  routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
+];
+export const isForm = (name: string) => FORMS.includes(name);
+
 /** The subject of a new page, whose opener had `inherited`. */
 export function subjectFor({ name, key }: { name: string; key: string }, inherited?: string) {
   if (GENERAL.includes(name)) return undefined;

@@ -24,7 +24,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { WithBanners } from '#/components/notices/Banner';
-import { useBackKey, useCloseWhenLeft } from '#/components/pages/back';
+import { useBackKey } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -109,7 +109,7 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
   // `times` is the panel's key, so that reopening at once still mounts a fresh one.
   const [{ face, times }, setPanel] = useState<{ face: Face; times: number }>({ face: 'closed', times: 0 });
   const setFace = (face: Face) => setPanel(({ times }) => ({ face, times }));
-  /** Whoever has to sign in again meanwhile finds the open sheet as it was. */
+  /** Whoever has to sign in again meanwhile, or follows a link, finds the open sheet as it was. */
   const [isAway, setIsAway] = useState(false);
   const [player] = useState<Player>({
     show: () => setPanel(held => (held.face === 'open' ? held : { face: 'open', times: held.times + 1 })),
@@ -121,7 +121,8 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
     onHide?.();
     pass(turn, player);
   };
-  const isCovered = () => !isInner && navigation?.isFocused() === false;
+  const isLeft = () => navigation?.isFocused() === false;
+  const isCovered = () => !isInner && isLeft();
   const close = () => {
     setPanel(held => (held.face === 'due' ? { ...held, face: 'closed' } : held));
     if (isAway) end();
@@ -148,7 +149,23 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
   useBus('SIGN_IN_AGAIN', () => {
     if (face === 'open' && !isInner && navigation?.isFocused()) setIsAway(true);
   });
-  useCloseWhenLeft(() => leave(turn, player));
+  /** A link is about to cover the page. */
+  const isLinked = useRef(false);
+  useBus('LINK_OPENS', () => {
+    isLinked.current = !isLeft();
+    queueMicrotask(() => {
+      if (isLeft()) return;
+      // It leads to this very page.
+      isLinked.current = false;
+      leave(turn, player);
+    });
+  });
+  const depart = useEffectEvent(() => {
+    if (!isLinked.current || face !== 'open') leave(turn, player);
+    else if (!isInner) setIsAway(true);
+    isLinked.current = false;
+  });
+  useEffect(() => navigation?.addListener('blur', () => depart()), [navigation]);
   const arrive = useEffectEvent(() => {
     setIsAway(false);
     if (face === 'due') enter(turn, player);

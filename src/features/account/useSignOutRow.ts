@@ -5,14 +5,14 @@ import { tokensOf, useLogout } from '#/features/session/session';
 import { ask } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
-import { useAppNavigation } from '#/services/navigation';
+import { useRootNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
 
 /** The entry that signs out, once the person has confirmed it. */
 export function useSignOutRow(): MenuRow {
   const { getState } = useStore() as AppStore;
-  const navigation = useAppNavigation();
+  const navigation = useRootNavigation();
   const { doLogout } = useLogout();
   const signOut = () => {
     const { access, refresh } = tokensOf(getState());

@@ -26,7 +26,7 @@ export function useWayBack(
     matchmakerSuccess?: Id;
     fromHome?: boolean;
     fromDeals?: boolean;
-    /** A link has closed the pages that it found open. */
+    /** A link has closed the pages that it found open, or lies over what somebody is filling in. */
     toSRPFromDeeplink?: boolean;
   },
   closeMap?: () => void,
@@ -43,6 +43,7 @@ export function useWayBack(
       fromDeals: undefined,
       toSRPFromDeeplink: undefined,
     });
+    const isOverOthers = navigation.getParent()?.getState().index;
     leave({
       propertyCount: selectFound(getState()),
       propertyStatus: purpose,
@@ -56,7 +57,10 @@ export function useWayBack(
             : consts.DIRECT,
       isOnMap: selectProjects(getState()).isSRPMapView,
       matchmakerReqId: matchmakerSuccess === undefined ? undefined : String(matchmakerSuccess),
-      screenParam: { fromDeals: fromDeals || fromHome, toSRPFromDeeplink },
+      screenParam: {
+        fromDeals: fromDeals || fromHome,
+        toSRPFromDeeplink: toSRPFromDeeplink && !isOverOthers,
+      },
       param: getLocationInfoValue(places),
     });
   };

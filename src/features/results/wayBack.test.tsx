@@ -27,7 +27,13 @@ const show = async (params: Parameters<typeof useWayBack>[0]) => {
   const { store, inStore: Store } = start();
   const types = chooseOnly(propertyTypeData, [consts.VILLA]);
   store.dispatch(srpUpdateFilterSelection([{ name: consts.PROPPERTY_TYPE, data: types }]));
-  const navigation = { isFocused: () => true, navigate: jest.fn(), setParams: jest.fn(), goBack: jest.fn() };
+  const navigation = {
+    isFocused: () => true,
+    getParent: () => undefined,
+    navigate: jest.fn(),
+    setParams: jest.fn(),
+    goBack: jest.fn(),
+  };
   const wrapper = ({ children }: PropsWithChildren) => (
     <Store>
       <NavigationContext value={navigation as never}>{children}</NavigationContext>

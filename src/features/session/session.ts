@@ -15,7 +15,7 @@ import { generateHeaders, type Headers } from '#/services/headers';
 import { recordErrorToSentry } from '#/services/monitoring';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
-import type { Navigation } from '#/services/navigation';
+import { leaveAll, type RootNavigation } from '#/services/navigation';
 import { isUndecided, makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
@@ -103,7 +103,7 @@ export function useRefreshToken(initialDone = false) {
  * Signs out when the back end rejects the session. A rejection waits for the renewal, and says nothing about the session
  * while that gets no answer. Nor does one of a token that has been replaced since, or of what a guest asked.
  */
-export function useEventRegisterListener(navigation: Pick<Navigation, 'navigate'> | undefined) {
+export function useEventRegisterListener(navigation: RootNavigation | undefined) {
   const store = useStore() as AppStore;
   const { doLogout } = useLogout();
   useBus('ACCESS_TOKEN_EXPIRE_ERROR', async ({ isFromLoginPage = false, token }) => {
@@ -115,7 +115,7 @@ export function useEventRegisterListener(navigation: Pick<Navigation, 'navigate'
 }
 
 /** Asks whoever waited for a response when the session ended to sign in, once for all that was waited for. */
-export function useSignInOffer(navigation: Pick<Navigation, 'dispatch'>) {
+export function useSignInOffer(navigation: Pick<RootNavigation, 'dispatch'>) {
   const isAsking = useRef(false);
   useBus('SIGNED_OUT', () => {
     if (isAsking.current) return;
@@ -165,14 +165,14 @@ export function useLogout() {
   /** The one way to sign out. With `isFromLoginPage` it ends on the More tab and says so. */
   const doLogout = (
     isFromLoginPage: boolean,
-    navigation: Pick<Navigation, 'navigate'> | undefined,
+    navigation: RootNavigation | undefined,
     refreshToken: string,
     accessToken: string,
     isExpired = false,
   ) => {
     forgetPerson(store, events.MYPROFILE_LOGOUT_CLICKED, isExpired);
     if (isFromLoginPage) {
-      navigation?.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
+      if (navigation) leaveAll(navigation, routes.MORE_PAGE_SCREEN);
       showBanner({
         title: strings('accountHome.logoutSuccessMsg'),
         kind: 'success',

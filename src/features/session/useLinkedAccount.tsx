@@ -6,7 +6,7 @@ import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { personOf } from '#/domain/people/people';
 import { useBus } from '#/services/bus';
 import { leftToRight } from '#/services/formats';
-import type { Navigation } from '#/services/navigation';
+import type { RootNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
@@ -14,7 +14,7 @@ import { selectSession } from './selectors';
 import { tokensOf, useLogout } from './session';
 
 /** Names the account that a link has signed in, with a way out: the link may be somebody else's. */
-export function useLinkedAccount(navigation: Pick<Navigation, 'navigate'>) {
+export function useLinkedAccount(navigation: RootNavigation) {
   const { getState } = useStore() as AppStore;
   const { doLogout } = useLogout();
   const session = useApp(state => state.answers.sessions);

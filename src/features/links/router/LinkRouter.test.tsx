@@ -8,6 +8,7 @@ import { PP_STEPS_URL } from '#/services/endpoints/posting';
 import { ABANDON_FORM_DATA_API } from '#/services/endpoints/requirements';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
+import { leaveAll } from '#/services/navigation';
 import { start } from '#/testing/store';
 import { LinkRouter } from './LinkRouter';
 
@@ -136,6 +137,16 @@ test('a link closes no form that lies over its kind of page, and opens nothing t
     [form, undefined],
     [listings, { isModuleActive: ALL }],
   ]);
+});
+
+test('a form waits beneath the tabs of a link until its person signs out', async () => {
+  const { follow, opened, navigation } = begin();
+  const open = () => opened().map(([name]) => name);
+  act(() => navigation.navigate(routes.ADD_AN_AUCTION));
+  await follow(linkOf({ module: 'search', parameters: { cityid: 274 } }));
+  expect(open()).toEqual([routes.ADD_AN_AUCTION, routes.SRP_PAGE_ROUTE]);
+  act(() => leaveAll(navigation, routes.MORE_PAGE_SCREEN));
+  expect(open()).toEqual([]);
 });
 
 test('a search link changes the search of the results alone', async () => {
