@@ -56,13 +56,16 @@ export function useRequirement(requirementId: Id, linkSource?: string, matchType
   const isLogined = useIsSignedIn();
   const requirement = useApp(selectRequirement);
   const [isGone, setIsGone] = useState(false);
+  /** Whose session has ended meanwhile is shown nothing, and comes back to their page as it was. */
+  const miss = (isMissing: boolean, { payload }: ReturnType<typeof getSpecificRequirmentAction>) =>
+    setIsGone(isMissing && payload.data.bodyData.isLogined === true);
   const { send, busy } = useAnswer(getSpecificRequirmentAction.type, {
-    ok({ data }) {
-      setIsGone(!data?.requirement?.length);
+    ok({ data }, asked) {
+      miss(!data?.requirement?.length, asked);
       signInFromLink(store, data?.auto_login);
     },
     // An ordinary answer without it says the same.
-    failed: (_error, _asked, status) => setIsGone(status === OK || isForGood(status)),
+    failed: (_error, asked, status) => miss(status === OK || isForGood(status), asked),
   });
   // A link signs in once: a session that ends while the page shows stays ended.
   const session = useApp(state => state.answers.sessions);
