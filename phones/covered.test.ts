@@ -69,7 +69,7 @@ test('a bid goes to the auction whose page shows, also after a link has opened a
   while (currentRoute() !== routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE) await back();
   await says(titleOf(own));
   await press('button', BID);
-  await press('button', 'تأكيد');
+  await press('button', /^المزايدة بمبلغ/);
   await app.waitFor(async () => expect(await lastSent(PLACE_BID_URL)).toMatchObject({ tempAuctionId: own }));
 });
 

@@ -59,14 +59,14 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
   await Promise.all([
     expect(toast(page, 'تم تقديم مزايدتك')).toContainText('480 ر.س'),
     expect(toast(other, 'New highest bid')).toContainText('480 SAR'),
-    button(page, 'تأكيد').dblclick(),
+    button(page, 'المزايدة بمبلغ 480 ر.س').dblclick(),
   ]);
   expect(await sentBids(backEnd)).toEqual([480]);
 
   await expect(page.getByText('520 ر.س')).toBeVisible();
   await test.step('a double tap does not answer the warning to whoever leads already', async () => {
     await button(page, 'تقديم مزايدة').click();
-    await button(page, 'تأكيد').dblclick();
+    await button(page, /^المزايدة بمبلغ/).dblclick();
     await expect(page.getByText('أعلى مزايدة هي مزايدتك')).toBeVisible();
     await button(page, 'إلغاء').click();
     expect(await sentBids(backEnd)).toEqual([480]);
@@ -81,7 +81,7 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
     await Promise.all([
       expect(toast(page, 'تجاوزتك مزايدة أخرى')).toHaveCount(1),
       expect(toast(page, 'أعلى مزايدة جديدة')).toContainText('560 ر.س'),
-      button(other, 'Confirm').click(),
+      button(other, /^Bid /).click(),
     ]);
     expect(await sentBids(backEnd)).toEqual([480, 560]);
   });
@@ -99,7 +99,7 @@ test('whoever is outbid before the answer to their bid comes learns it', async (
     await route.fulfill({ response });
   });
   await button(page, 'Place a bid').click();
-  await button(page, 'Confirm').click();
+  await button(page, /^Bid /).click();
   await expect(toast(page, 'New highest bid')).toHaveCount(0);
   await expect(toast(page, 'You have been outbid')).toBeVisible();
   await expect(toast(page, 'Your bid is in')).toHaveCount(0);
@@ -124,7 +124,7 @@ test('a bid of somebody else makes an open confirmation void', async ({ page, ba
   await test.step('a refused bid says why', async () => {
     await backEnd.fault(PLACE_BID_URL, { body: { status: false, message: 'The auction is paused.' } });
     await button(page, 'Place a bid').click();
-    await button(page, 'Confirm').click();
+    await button(page, /^Bid /).click();
     await expect(toast(page, 'Your bid was not accepted')).toContainText('The auction is paused.');
   });
   await test.step('nobody bids while the seller changes the auction', async () => {
@@ -260,7 +260,7 @@ test('a bid that never arrived, or was refused without a reason, can be placed a
   ] as const) {
     await backEnd.fault(PLACE_BID_URL, { ...answer, times: 1 });
     await button(page, 'Place a bid').click();
-    await button(page, 'Confirm').click();
+    await button(page, /^Bid /).click();
     await expect(toast(page, title)).toContainText(text);
   }
 });

@@ -35,7 +35,7 @@ async function bid(page: Page, amount: string) {
   await button(page, 'Place a bid').click();
   const question = page.getByRole('dialog', { name: 'Confirm your bid' });
   await expect(question).toContainText(`${amount}?`);
-  return question.getByRole('button', { name: 'Confirm' });
+  return question.getByRole('button', { name: /^Bid / });
 }
 
 test('each of two open auctions has its own price, room and bids', async ({ page, backEnd }) => {

@@ -8,7 +8,7 @@ import { routes } from '../../src/services/names/routes';
 import { button, tab } from '../support/find';
 import { endSessionAt } from '../support/moments';
 import { goTo, openAt } from '../support/openAt';
-import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { type BackEnd, expect, settled, signedIn, test } from '../support/test';
 
 const OWNER = '500000001';
 const BROKER = '500000004';
@@ -47,7 +47,7 @@ test('a finger that moves sideways over the list leads to the next status', asyn
   await signedIn(page, backEnd, OWNER);
   await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, {}, 'ar');
   await expect(cards(page).first()).toBeVisible();
-  await expect(page.getByTestId('tapShield')).toHaveCount(0);
+  await settled(page);
   const finger = await page.context().newCDPSession(page);
   const swipe = async (from: number, to: number) => {
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>

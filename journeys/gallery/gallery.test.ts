@@ -10,7 +10,7 @@ import { events } from '../../src/services/names/events';
 import { routes } from '../../src/services/names/routes';
 import { opened, recorded } from '../support/door';
 import { goTo, start } from '../support/openAt';
-import { expect, signedIn, test } from '../support/test';
+import { expect, settled, signedIn, test } from '../support/test';
 
 // The first document of a journey waits for the PDF library and for the brochure's pictures to be drawn.
 test.slow();
@@ -83,7 +83,7 @@ for (const language of ['ar', 'en'] as const)
     await carousel.getByRole('button', { name: `${photo} 4` }).click();
 
     await expect.poll(() => shownImage(page)).toBe('living-1-day.jpg');
-    await expect(page.getByTestId('tapShield')).toHaveCount(0);
+    await settled(page);
     await page.mouse.move(language === 'ar' ? 60 : 330, 350);
     await page.mouse.down();
     await page.mouse.move(language === 'ar' ? 360 : 30, 350, { steps: 6 });
@@ -145,7 +145,7 @@ test.describe('by touch', () => {
     const picture = page.getByTestId('child-2').getByTestId('fullPicture');
     const scale = () => picture.evaluate(frame => frame.getBoundingClientRect().width / innerWidth);
     await expect(picture).toBeInViewport({ ratio: 0.99 });
-    await expect(page.getByTestId('tapShield')).toHaveCount(0);
+    await settled(page);
 
     await touch('touchStart', 140, 240);
     for (let apart = 4; apart <= 40; apart += 4) await touch('touchMove', 140 - apart, 240 + apart);

@@ -10,7 +10,7 @@ import { opened } from '../support/door';
 import { button } from '../support/find';
 import { atRest } from '../support/map';
 import { searched } from '../support/searched';
-import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+import { type BackEnd, expect, open, settled, signedIn, test } from '../support/test';
 
 test.slow();
 
@@ -186,6 +186,7 @@ test('slow and failing pins never show another listing', async ({ page, backEnd 
   await page.goBack();
   await expect(card(page)).toContainText(String(b.propertyInfo?.title));
 
+  await settled(page);
   await button(page, 'c').press('Enter');
   await expect(page.getByText(/تعذّر تحميل هذا الإعلان/)).toBeVisible();
   await expect(card(page)).toHaveCount(0);

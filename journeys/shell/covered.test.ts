@@ -116,7 +116,7 @@ const bidPage = (number: number): Own => ({
   on: auction(number),
   taps: ['Place a bid'],
   says: ['Your next bid', soldAt(number).title.en],
-  use: sends(['Place a bid', 'Confirm'], PLACE_BID_URL, { tempAuctionId: number }),
+  use: sends(['Place a bid', /^Bid /], PLACE_BID_URL, { tempAuctionId: number }),
 });
 const map = (number: number): Own => ({
   on: auction(number),

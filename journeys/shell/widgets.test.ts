@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { routes } from '../../src/services/names/routes';
 import { openAt } from '../support/openAt';
-import { expect, open, test } from '../support/test';
+import { expect, open, settled, tabTo, test } from '../support/test';
 
 /** The button names the order that is in force. */
 const SORT = /الترتيب|الأقل سعرًا/;
@@ -22,7 +22,7 @@ test.describe('a select list in a sheet', () => {
     await button.tap();
     await expect(sheet(page).getByRole('radio', { name: 'الأقل سعرًا' })).toBeChecked();
     // Beside the sheet lies the page: a tap there closes it, once it stands still.
-    await expect(page.getByTestId('tapShield')).toHaveCount(0);
+    await settled(page);
     await page.touchscreen.tap(195, 60);
     await expect(sheet(page)).toHaveCount(0);
   });
@@ -30,19 +30,16 @@ test.describe('a select list in a sheet', () => {
   test('is answered by the keyboard, which then returns to where it was', async ({ page }) => {
     await open(page);
     const button = page.getByRole('button', { name: SORT });
-    await button.focus();
-    await page.keyboard.press('Enter');
+    await settled(page);
+    await button.press('Enter');
+    await expect(sheet(page).getByRole('heading')).toBeFocused();
     const cheapest = sheet(page).getByRole('radio', { name: 'الأقل سعرًا' });
-    await expect(cheapest).toBeVisible();
-    for (let steps = 0; steps < 8; steps++) {
-      await page.keyboard.press('Tab');
-      if (await cheapest.evaluate(row => row === document.activeElement)) break;
-    }
-    await expect(cheapest).toBeFocused();
+    await tabTo(page, cheapest);
     await page.keyboard.press('Space');
     await expect(sheet(page)).toHaveCount(0);
 
     await expect(button).toBeFocused();
+    await settled(page);
     await page.keyboard.press('Enter');
     await expect(cheapest).toBeChecked();
     await page.keyboard.press('Escape');

@@ -181,3 +181,16 @@ export async function standStill(element: Locator) {
   const look = async () => seen.unshift((await element.boundingBox())?.y);
   await expect.poll(async () => (await look()) > 1 && seen[0] === seen[1], { intervals: [200] }).toBe(true);
 }
+
+/** What has just come up takes no press for a moment. Clicks wait for that by themselves, keys and moved fingers don't. */
+export const settled = (page: Page) => expect(page.getByTestId('tapShield')).toHaveCount(0);
+
+/** Presses Tab until the control has the focus. */
+export async function tabTo(page: Page, control: Locator) {
+  await settled(page);
+  for (let stops = 0; stops < 40; stops++) {
+    await page.keyboard.press('Tab');
+    if (await control.evaluate(element => element === document.activeElement)) return;
+  }
+  await expect(control).toBeFocused();
+}

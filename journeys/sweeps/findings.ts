@@ -1,6 +1,7 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Locator, Page } from '@playwright/test';
 import { translationGetters } from '../../src/services/texts/inForce';
+import { settled } from '../support/test';
 
 const TEXT_GROUPS = Object.keys(translationGetters.en).join('|');
 /** A text's key, an unfilled marker, a constant's name or a value that was never there. */
@@ -47,8 +48,9 @@ const NEEDS_NO_KEY = '[data-testid=mapPreview]';
  * What answers a click but not the keyboard: Tab finds neither it nor anything in it, or Enter doesn't click it. Undefined
  * where nothing answers a click, because no page is like that.
  */
-export const deafToKeys = (page: Page) =>
-  page.evaluate(needsNoKey => {
+export async function deafToKeys(page: Page) {
+  await settled(page);
+  return page.evaluate(needsNoKey => {
     const answersClicks = (element: Element) =>
       Object.entries(element).some(([name, props]) => name.startsWith('__reactProps$') && props.onClick);
     const inUse = [...document.querySelectorAll<HTMLElement>('body *')].filter(
@@ -77,6 +79,7 @@ export const deafToKeys = (page: Page) =>
     window.removeEventListener('click', take, true);
     return inUse.length ? deaf.map(({ outerHTML }) => outerHTML.slice(0, 300)) : undefined;
   }, NEEDS_NO_KEY);
+}
 
 /** axe-core joins an element's lines without a space, so it misses a field's label and value in "Price, 0". */
 async function namesEveryLine(element: Locator) {

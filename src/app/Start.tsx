@@ -1,5 +1,4 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import '#/platform/keys';
 import { App } from './App';
 
 export const Start = () => (

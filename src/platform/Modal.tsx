@@ -4,6 +4,7 @@ import type { ModalProps } from 'react-native';
 import ModalAnimation from 'react-native-web/dist/exports/Modal/ModalAnimation';
 import ModalContent from 'react-native-web/dist/exports/Modal/ModalContent';
 import ModalFocusTrap from 'react-native-web/dist/exports/Modal/ModalFocusTrap';
+import { comeToFront, leadFocus } from './focus';
 
 /** The modals that show, the top one last. */
 let shown: readonly object[] = [];
@@ -80,7 +81,15 @@ export function Modal({
   children,
   ...content
 }: ModalProps) {
+  const layer = useLayer();
   const active = useIsOnTop(visible);
+  useLayoutEffect(() => {
+    if (!visible) return;
+    const leave = comeToFront(layer);
+    // The trap would begin with the first control, which may be a field or a button that sends.
+    leadFocus();
+    return leave;
+  }, [visible, layer]);
   return createPortal(
     <ModalAnimation visible={visible} animationType={animationType} onShow={onShow} onDismiss={onDismiss}>
       <ModalFocusTrap active={active}>
@@ -89,6 +98,6 @@ export function Modal({
         </ModalContent>
       </ModalFocusTrap>
     </ModalAnimation>,
-    useLayer(),
+    layer,
   );
 }

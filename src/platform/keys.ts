@@ -1,16 +1,32 @@
 /** The controls that a browser leaves to the page; buttons answer the keyboard by themselves. */
 const OURS = ['link', 'checkbox', 'radio', 'switch', 'tab', 'menuitem'].map(role => `[role=${role}]`).join();
+/** On a link the space bar turns the page, as everywhere. */
+const PRESSED: Record<string, string> = {
+  Enter: `button, input, ${OURS}`,
+  ' ': `button, ${OURS.replace('[role=link],', '')}`,
+};
 
-/** Enter and the space bar click them, so that whatever answers a finger answers the keyboard too. */
+let heldUntil = 0;
+
+/** For so long, in milliseconds, no key presses what has come up: it was meant for what was there before. */
+export function holdKeys(time: number) {
+  heldUntil = performance.now() + time;
+}
+
+/**
+ * Enter and the space bar click every control, so that whatever answers a finger answers the keyboard too. A key that is
+ * held down presses once.
+ */
 function press(event: KeyboardEvent) {
   const control = event.target as HTMLElement;
-  // On a link the space bar turns the page, as everywhere.
-  const isPress = event.key === 'Enter' || (event.key === ' ' && !control.matches('[role=link]'));
-  if (!isPress || !control.matches(OURS)) return;
+  const pressed = PRESSED[event.key];
+  if (!pressed || !control.matches(pressed)) return;
+  const isMeant = !event.repeat && event.timeStamp > heldUntil;
+  if (isMeant && !control.matches(OURS)) return;
   event.preventDefault();
-  // The library would press some of them again as the key comes up.
+  // The library would press some of ours again as the key comes up.
   event.stopPropagation();
-  if (!event.repeat) control.click();
+  if (isMeant) control.click();
 }
 
 globalThis.document?.addEventListener('keydown', press, true);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { holdKeys } from '#/platform/keys';
 
 /** By then a page or sheet stands still, and whatever the first tap of a double tap opened has seen the second one. */
 const SETTLING = 350;
@@ -7,12 +8,13 @@ const take = () => true;
 
 /**
  * Lies over what has just come up under the finger, and takes the taps until that stands still: the second one of a
- * double tap was meant for what was there before. Keyboards and screen readers press what is beneath.
- * A journey that moves the mouse by itself has to wait for it.
+ * double tap was meant for what was there before. So was a key; a screen reader presses what is beneath.
+ * A journey that moves the mouse or presses a key by itself waits until the page is `settled`.
  */
 export function TapShield() {
   const [isUp, setIsUp] = useState(true);
   useEffect(() => {
+    holdKeys(SETTLING);
     const timer = setTimeout(() => setIsUp(false), SETTLING);
     return () => clearTimeout(timer);
   }, []);

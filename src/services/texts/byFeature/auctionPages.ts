@@ -29,7 +29,7 @@ export const auctionPages = texts({
     propertyInfo: {
       added: 'Added',
     },
-    auction: { confirmBid: 'Yes, bid' },
+    auction: { confirmBid: 'Yes, bid {{amount}}' },
     auctionBid: {
       yourBid: 'Your next bid',
       increment: 'Each bid adds at least {{amount}}',
@@ -43,7 +43,7 @@ export const auctionPages = texts({
       bidConfirmation: 'Confirm your bid',
       bidConfirmationDesc: 'Do you want to place a bid of',
       questionMark: '?',
-      confirm: 'Confirm',
+      confirm: 'Bid {{amount}}',
       cancel: 'Cancel',
       youAreHighestBidder: 'You already hold the highest bid',
       notOpen: 'This auction is not open',
@@ -87,7 +87,7 @@ export const auctionPages = texts({
     propertyInfo: {
       added: 'أُضيف',
     },
-    auction: { confirmBid: 'نعم، تأكيد' },
+    auction: { confirmBid: 'نعم، بمبلغ {{amount}}' },
     auctionBid: {
       yourBid: 'مزايدتك التالية',
       increment: 'أقل زيادة {{amount}}',
@@ -100,7 +100,7 @@ export const auctionPages = texts({
       bidConfirmation: 'تأكيد المزايدة',
       bidConfirmationDesc: 'هل ترغب في تقديم مزايدة بمبلغ',
       questionMark: '؟',
-      confirm: 'تأكيد',
+      confirm: 'المزايدة بمبلغ {{amount}}',
       cancel: 'إلغاء',
       youAreHighestBidder: 'أعلى مزايدة هي مزايدتك',
       notOpen: 'هذا المزاد غير مفتوح',

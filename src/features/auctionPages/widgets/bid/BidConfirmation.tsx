@@ -37,7 +37,7 @@ function BidConfirmationDetails({ bidAmount, isHighestBidUser, onConfirm, onClos
           lines={[strings('auction.highsetBidderOutbidMessage', { amount })]}
           onClose={onClose}
         >
-          <Press look="filled" text={strings('auction.confirmBid')} onPress={onConfirm} />
+          <Press look="filled" text={strings('auction.confirmBid', { amount })} onPress={onConfirm} />
           <Press look="plain" text={strings('auctionBid.cancel')} onPress={onClose} />
         </Attention>
         {/* The button that bids has come up where the first one was. */}
@@ -57,7 +57,7 @@ function BidConfirmationDetails({ bidAmount, isHighestBidUser, onConfirm, onClos
       </Text>
       <Press
         look="filled"
-        text={strings('auctionBid.confirm')}
+        text={strings('auctionBid.confirm', { amount })}
         onPress={isHighestBidUser ? () => setIsWarning(true) : onConfirm}
       />
       <Press look="plain" text={strings('auctionBid.cancel')} onPress={onClose} />

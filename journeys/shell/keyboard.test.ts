@@ -1,0 +1,66 @@
+import { button, cards, heading } from '../support/find';
+import { expect, open, settled, tabTo, test } from '../support/test';
+
+test('a home is searched, opened, saved and left again without a pointer', async ({ page }) => {
+  await open(page, '/', { language: 'en' });
+  const enter = () => page.keyboard.press('Enter');
+  const search = button(page, /^Search/);
+  await tabTo(page, search);
+  await enter();
+  await expect(page.locator(':focus')).toContainText('Search homes');
+
+  // The cities go once one is chosen.
+  await tabTo(page, button(page, 'Riyadh'));
+  await enter();
+  await expect(page.locator(':focus')).toContainText('Districts');
+  await tabTo(page, button(page, 'Show homes'));
+  await enter();
+  await expect(search).toBeFocused();
+
+  const card = cards(page).getByRole('link').first();
+  await tabTo(page, card);
+  await enter();
+  await expect(page.locator(':focus').getByTestId('detailPage')).toBeVisible();
+  await tabTo(page, button(page, 'Save'));
+  await enter();
+  await page.goBack();
+  await expect(card).toBeFocused();
+  await expect(button(cards(page).first(), 'Saved')).toBeVisible();
+
+  await settled(page);
+  await search.press('Enter');
+  await expect(heading(page, 'Search homes')).toBeFocused();
+});
+
+test('a second press of the key that closed a page doesn’t open it again', async ({ page }) => {
+  await open(page, '/', { language: 'en' });
+  const card = cards(page).getByRole('link').first();
+  await settled(page);
+  await card.press('Enter');
+  await expect(page.locator(':focus').getByTestId('detailPage')).toBeVisible();
+  // The page does it itself: a busy machine would stretch the pause.
+  await button(page, 'Back').evaluate(async (back: HTMLElement) => {
+    back.click();
+    await new Promise(done => setTimeout(done, 160));
+    const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true });
+    document.activeElement?.dispatchEvent(enter);
+  });
+  await settled(page);
+  await expect(card).toBeFocused();
+});
+
+test('a key that is held down presses once', async ({ page }) => {
+  await open(page, '/', { language: 'en' });
+  const search = button(page, /^Search/);
+  await settled(page);
+  await search.press('Enter');
+  await tabTo(page, button(page, 'Close'));
+  // The focus returns to the button that opens the page.
+  await page.keyboard.down('Enter');
+  await expect(search).toBeFocused();
+  await settled(page);
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await settled(page);
+  await expect(search).toBeFocused();
+});

@@ -1,0 +1,55 @@
+/** What the keyboard reaches: open pages, those within a page first, and the modals above them; the front one is last. */
+let places: readonly HTMLElement[] = [];
+/** What had the focus last in each, and all around that: some of it may have gone since. */
+const left = new WeakMap<HTMLElement, readonly HTMLElement[]>();
+
+globalThis.document?.addEventListener('focusin', event => {
+  const path = event.composedPath() as HTMLElement[];
+  for (const place of places) if (path.includes(place)) left.set(place, path.slice(0, path.indexOf(place)));
+});
+// What was pressed by key may go with the press. A pointer counts its clicks.
+const afterPress = ({ detail }: MouseEvent) => detail || setTimeout(leadFocus);
+globalThis.document?.addEventListener('click', afterPress, true);
+
+/** A finger that goes back to a page wants no keyboard over it. */
+const bringsKeyboard = (element: HTMLElement) =>
+  element.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;
+
+function take(element: HTMLElement) {
+  if (bringsKeyboard(element) || element.closest('[aria-hidden=true]')) return false;
+  // Titles and pages are no stops of the Tab key.
+  if (element.tabIndex < 0) element.tabIndex = -1;
+  element.focus({ preventScroll: true });
+  return document.activeElement === element;
+}
+
+/** It stands first, or behind Back and a button like it. A heading further on is a section's. */
+const titleOf = (place: HTMLElement) =>
+  [...place.querySelectorAll<HTMLElement>(':is([tabindex="0"], input, [role=heading]):not([inert] *)')]
+    .slice(0, 3)
+    .filter(element => element.matches('[role=heading]'));
+
+/**
+ * Leads a focus that was left behind to the front: to where it was there last, else to the title, else to the place
+ * itself. Browsers would begin at the top of the document.
+ */
+export function leadFocus() {
+  const front = places.at(-1);
+  const held = document.activeElement;
+  if (!front || navigator.userActivation?.hasBeenActive === false) return;
+  const isThere = places.some(place => place.contains(held) && place.contains(front));
+  if (isThere && !held?.closest('[inert]')) return;
+  const itself = front.querySelector<HTMLElement>('[aria-modal]') ?? front;
+  [...(left.get(front) ?? []), ...titleOf(front), itself].some(take);
+}
+
+/** Tells that a page or modal has come to the front; call what is returned once it is covered or closed. */
+export function comeToFront(place: HTMLElement) {
+  places = [...places, place];
+  // By then the pages around it have told of themselves too, and its fields have taken the focus that want it.
+  setTimeout(leadFocus);
+  return () => {
+    places = places.filter(other => other !== place);
+    setTimeout(leadFocus);
+  };
+}
