@@ -42,8 +42,8 @@ import { LateLayer } from './navigation/LateLayer';
 import { followNavigation, startPages } from './navigation/linking';
 import './navigation/quietParams';
 import { embeddedPage } from './navigation/RoutePage';
+import { useCloseOthers } from './navigation/useCloseOthers';
 import { usePreloadedPages } from './navigation/useLatePages';
-import { useOwnPages } from './navigation/useOwnPages';
 import { MaintenanceError } from './pages/MaintenanceError';
 
 const direction = isRTL() ? 'rtl' : 'ltr';
@@ -72,7 +72,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
   useSignInOffer(navigation);
-  useOwnPages(navigation);
+  useCloseOthers(navigation);
   useLinkedAccount(navigation);
   useEffect(() => {
     const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);

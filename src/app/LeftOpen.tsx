@@ -14,7 +14,7 @@ import { selectLeftOpen } from '#/features/unsettled/unsettled';
 import { useApp } from '#/state/actions';
 
 /** Who asks how each kind ended, and tells it. All others are asked about by their own pages. */
-const KINDS: Record<string, ComponentType<{ subject: string }> | undefined> = {
+const KINDS: Record<string, ComponentType<{ item: string }> | undefined> = {
   [reservationOrder.kind]: LeftReservation,
   [HOLD]: LeftHold,
   [depositOrder.kind]: LeftDeposit,
@@ -36,8 +36,8 @@ export function LeftOpen() {
   useEffect(() => setDue(left), [left]);
   return left.split('\n').map(line => {
     if (!due.split('\n').includes(line)) return null;
-    const [kind = '', ...subject] = line.split(' ');
+    const [kind = '', ...item] = line.split(' ');
     const Left = KINDS[kind];
-    return Left ? <Left key={line} subject={subject.join(' ')} /> : null;
+    return Left ? <Left key={line} item={item.join(' ')} /> : null;
   });
 }

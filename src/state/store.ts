@@ -11,8 +11,11 @@ export type AppStore = Store<AppState, AppAction> & { dispatch: Dispatch } & Pic
     KitServices,
     'report' | 'offerSignIn'
   > & {
-    /** The store as the pages of a subject see it: what is kept per subject is theirs, and what they dispatch concerns them. */
-    of: (subject?: string) => AppStore;
+    /**
+     * The store as the pages of a subject see it: what is kept per subject is theirs, and what they dispatch concerns them.
+     * `fault` is reported of a page that fills any of it.
+     */
+    of: (subject?: string, fault?: string) => AppStore;
     /** Keeps the data of this store's subject until the last of its pages has let go. */
     hold: () => () => void;
   };
@@ -27,11 +30,15 @@ export function makeStore(
 ): AppStore {
   const unreduced = new WeakSet<object>();
   const common = new WeakSet<object>();
+  const faults = new WeakMap<object, string>();
   const checkOwn = (action: { type: string }) => {
     if (common.has(action))
       services.report(
         new Error(`${action.type} fills fields per subject, so its request has to be perSubject`),
       );
+    const fault = faults.get(action);
+    // Answers to its own requests any page may have.
+    if (fault && action.type !== 'ANSWERED') services.report(new Error(fault));
   };
   /** A reducer that throws keeps its state; the other slices and the watchers still get the action. */
   const isolate =
@@ -61,7 +68,7 @@ export function makeStore(
     common,
     run(handler, action) {
       const subject = subjectOf(action);
-      const { getState, dispatch } = of(subject);
+      const { getState, dispatch } = of(subject, faults.get(action));
       const context = { kit: { ...kit, getState, subject } };
       return runSaga({ channel, getState, dispatch, context, onError: services.report }, handler, action);
     },
@@ -72,7 +79,7 @@ export function makeStore(
   const { report, offerSignIn } = services;
   const holders = new Map<string, number>();
 
-  function of(subject?: string): AppStore {
+  function of(subject?: string, fault?: string): AppStore {
     let seen: { from: AppState; as: AppState } | undefined;
     function getState(): AppState {
       const from: AppState = store.getState();
@@ -85,7 +92,9 @@ export function makeStore(
     }
     // Redux returns the action, which React would call as the clean-up of `useEffect(() => dispatch(…))`.
     const dispatch: Dispatch = action => {
-      store.dispatch(sentFrom(action, subject));
+      const sent = sentFrom(action, subject);
+      if (fault) faults.set(sent, fault);
+      store.dispatch(sent);
     };
     function hold() {
       if (subject === undefined) return () => {};

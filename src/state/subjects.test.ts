@@ -106,6 +106,16 @@ test('handlers read and write for the pages that sent the action, also when all 
   expect(all(({ openHome }) => openHome.notes)).toEqual([5, 5, 5]);
 });
 
+test('a page that may not fill the data of its opener is reported, from its request to the answer', async () => {
+  const { outside, a, reports, answer } = start();
+  a.dispatch(ask(1));
+  await answer(0, 'first');
+  expect(reports).toEqual([]);
+  outside.of('a', 'give it a row').dispatch(ask(2));
+  await answer(1, 'second');
+  expect(reports).toEqual(['Error: give it a row', 'Error: give it a row']);
+});
+
 test('signing out reaches all pages; a reset and what comes after closing stay with their own', async () => {
   const { outside, a, b, close, all, answer } = start();
   for (const store of [a, b]) store.dispatch({ type: 'OPEN_HOME_NOTE', payload: 'mine' });

@@ -5,7 +5,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { slices, watchers } from '#/app/features';
 import '#/app/navigation/quietParams';
-import { ownPages } from '#/app/navigation/ownPages';
+import { mainRouter } from '#/app/navigation/mainRouter';
 import * as life from '#/platform/life';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import type { Api } from '#/state/api';
@@ -65,7 +65,7 @@ function pagesWithin(Store: (props: PropsWithChildren) => ReactNode, first: Rout
   const pages = (Page: () => ReactNode, beside?: ReactNode) => (
     <Store>
       <NavigationContainer ref={navigation}>
-        <Stack.Navigator initialRouteName={first} UNSTABLE_router={ownPages}>
+        <Stack.Navigator initialRouteName={first} UNSTABLE_router={mainRouter}>
           {PAGES.map(name => (
             <Stack.Screen key={name} name={name}>
               {name === first ? Page : Empty}

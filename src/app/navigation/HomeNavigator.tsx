@@ -16,8 +16,8 @@ import { useAsk } from '#/state/useAsk';
 import { KIT, type KitParamList } from '../kit/route';
 import { BottomBarNavigator, isTabs, TabsInUse } from './BottomBarNavigator';
 import { HomePage } from './HomePage';
+import { mainRouter } from './mainRouter';
 import { NESTED, POSTING, SIGN_IN } from './nested';
-import { ownPages } from './ownPages';
 import { containedPage, RoutePage } from './RoutePage';
 import { returnAnew, returnToOpen } from './returnToOpen';
 
@@ -70,7 +70,7 @@ export function HomeNavigator() {
           <TabsInUse value={state.routes.findLast(isTabs)?.key}>{children}</TabsInUse>
         )}
         screenLayout={containedPage}
-        UNSTABLE_router={ownPages}
+        UNSTABLE_router={mainRouter}
       >
         {PAGES.map(name => (
           <Stack.Screen key={name} name={name} component={NAVIGATORS[name] ?? RoutePage} />

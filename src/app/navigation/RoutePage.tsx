@@ -86,12 +86,12 @@ export const containedPage = ({
   route,
   children,
 }: {
-  route: Pick<Page, 'key' | 'params' | 'subject'>;
+  route: Pick<Page, 'name' | 'key' | 'params' | 'subject'>;
   children: ReactNode;
 }) => (
   <Reach>
     <Placed pageKey={route.key}>
-      <OfSubject subject={route.subject}>
+      <OfSubject name={route.name} subject={route.subject}>
         <Contained of={route.params} fallback={retry => <FailedPage onRetry={retry} />}>
           {children}
         </Contained>

@@ -3,8 +3,8 @@ import { useLeftOrder } from '#/features/payments/useLeftOrder';
 import { routes } from '#/services/names/routes';
 
 /** A deposit that its auction's page has not told the end of: the auction may have ended while it was paid. */
-export function LeftDeposit({ subject }: { subject: string }) {
-  useLeftOrder(depositOrder, subject, end =>
+export function LeftDeposit({ item }: { item: string }) {
+  useLeftOrder(depositOrder, item, end =>
     end === 'open'
       ? undefined
       : {
@@ -12,7 +12,7 @@ export function LeftDeposit({ subject }: { subject: string }) {
           link: 'payment.seeDetails',
           to: {
             route: routes.AUCTION_DETAILS_PAGE_ROUTE,
-            params: { params: { auctionId: Number(subject) } },
+            params: { params: { auctionId: Number(item) } },
           },
         },
   );

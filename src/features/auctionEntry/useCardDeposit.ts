@@ -88,7 +88,7 @@ export function useCardDeposit(auctionId: AuctionNumber | undefined, { held, fai
 
   const { step, busy, pay, settle, hasOrder } = usePayment({
     order: depositOrder,
-    subject: auctionId,
+    item: auctionId,
     page({ data }) {
       const { auctionId, entityName, amount } = order.current;
       return data?.id

@@ -3,14 +3,14 @@ import { commissionOrder, subscriptionOrder } from './state/listingPayment';
 import { insightsOrder } from './state/purchase';
 import { useLeftOrder } from './useLeftOrder';
 
-type Props = { subject: string };
+type Props = { item: string };
 
-export function LeftCommission({ subject }: Props) {
-  useLeftOrder(commissionOrder, subject, (end, { asked, returned }, status) => {
+export function LeftCommission({ item }: Props) {
+  useLeftOrder(commissionOrder, item, (end, { asked, returned }, status) => {
     const { amount = '' } = asked.data.bodyData as { amount?: string };
     const pay = {
       route: routes.PAYMENT_SECTION_SCREEN,
-      params: { postPropertyId: subject, amount },
+      params: { postPropertyId: item, amount },
     } as const;
     if (end === 'open' && returned)
       return { title: 'payment.unconfirmed', link: 'payment.checkAgain', to: pay };
@@ -24,8 +24,8 @@ export function LeftCommission({ subject }: Props) {
   return null;
 }
 
-export function LeftSubscription({ subject }: Props) {
-  useLeftOrder(subscriptionOrder, subject, end => {
+export function LeftSubscription({ item }: Props) {
+  useLeftOrder(subscriptionOrder, item, end => {
     if (end === 'open') return;
     const isPaymentSuccess = end === 'paid';
     return {
@@ -33,7 +33,7 @@ export function LeftSubscription({ subject }: Props) {
       link: 'payment.seeDetails',
       to: {
         route: routes.MY_REQUIREMENT_PAGE_DETAILS,
-        params: { matchmakerReqId: subject, isPaymentSuccess },
+        params: { matchmakerReqId: item, isPaymentSuccess },
       },
     };
   });

@@ -9,7 +9,7 @@ import { PlanScreen } from './screens/insights/PlanScreen';
 import { NewPaymentFailedScreen, SuccessScreen } from './screens/insights/results';
 import { PaymentSection } from './screens/PaymentSection';
 import type { InsightEnd, InsightRouteParams } from './state/purchase';
-import type { PaymentSubject } from './useListingPayment';
+import type { PaidItem } from './useListingPayment';
 
 declare module '#/services/names/routes' {
   interface RouteParams {
@@ -21,7 +21,7 @@ declare module '#/services/names/routes' {
     /** The listing that has just been marked as sold or rented. */
     [routes.COMMISSION_PAGE_ROUTE]: { id: Id; RentedFlag: boolean };
     [routes.COMMISSION_THANKS_PAGE_ROUTE]: undefined;
-    [routes.PAYMENT_SECTION_SCREEN]: PaymentSubject & { amount: string };
+    [routes.PAYMENT_SECTION_SCREEN]: PaidItem & { amount: string };
     [routes.PAYMENT_RECEIPT_PAGE_ROUTE]: { transactionId?: Id; amount: Id };
   }
 }

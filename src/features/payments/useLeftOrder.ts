@@ -21,11 +21,11 @@ type Told = { title: TextKey; link: TextKey; to: Destination; isGood?: boolean }
  */
 export function useLeftOrder<C extends ActionType, S extends ActionType>(
   { kind, status }: OrderKind<C, S>,
-  subject: string,
+  item: string,
   tellingOf: (end: End, order: Order<C>, status?: AnswerOf<S>) => Told | undefined,
 ) {
   const navigation = useRootNavigation();
-  const { sent, held, amend, settle, ownKey } = useUnsettled<Order<C>>(kind, subject);
+  const { sent, held, amend, settle, ownKey } = useUnsettled<Order<C>>(kind, item);
 
   /** What says that nobody has paid yet, as long as that may be true: it invites to pay. */
   const openNews = useRef<number>(undefined);

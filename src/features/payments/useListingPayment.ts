@@ -15,7 +15,7 @@ import { commissionOrder, subscriptionOrder, subscriptionPaymentLeft } from './s
 import { usePayment } from './usePayment';
 
 /** What the payment section pays for: a listing's commission, or a requirement's subscription. */
-export type PaymentSubject = {
+export type PaidItem = {
   RentedFlag?: boolean;
   postPropertyId?: string;
   isSubscriptionPackage?: boolean;
@@ -24,14 +24,14 @@ export type PaymentSubject = {
   matchmakerReqId?: Id;
 };
 
-export const subscriptionEvent = ({ source, matchmakerReqId }: PaymentSubject) => ({
+export const subscriptionEvent = ({ source, matchmakerReqId }: PaidItem) => ({
   source,
   request_id: matchmakerReqId,
 });
 
 /** The payment section's continue button, and all that follows from it. */
-export function useListingPayment(subject: PaymentSubject, amount: number, entityName?: string) {
-  const { RentedFlag, postPropertyId, isSubscriptionPackage, matchmakerReqId } = subject;
+export function useListingPayment(item: PaidItem, amount: number, entityName?: string) {
+  const { RentedFlag, postPropertyId, isSubscriptionPackage, matchmakerReqId } = item;
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const [problem, setProblem] = useState<string>();
@@ -39,7 +39,7 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
   const listingOrder = { postPropertyId, entityName, productType: consts.PROPERTY, amount: String(amount) };
 
   const trackSubscription = (name: string, own = {}) => {
-    if (isSubscriptionPackage) trackEventName(name, subscriptionEvent(subject), own);
+    if (isSubscriptionPackage) trackEventName(name, subscriptionEvent(item), own);
   };
   const refused = (message: string) => {
     setProblem(message);
@@ -48,7 +48,7 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
 
   const { step, busy, pay, hasOrder } = usePayment({
     order: isSubscriptionPackage ? subscriptionOrder : commissionOrder,
-    subject: isSubscriptionPackage ? matchmakerReqId : postPropertyId,
+    item: isSubscriptionPackage ? matchmakerReqId : postPropertyId,
     page({ data }) {
       if (!data?.id) return;
       const label = strings(isSubscriptionPackage ? 'payment.premium' : 'commission.title');
@@ -79,7 +79,7 @@ export function useListingPayment(subject: PaymentSubject, amount: number, entit
   const reportDropout = useEffectEvent(() => {
     // A payment that is under way or unconfirmed may have been charged.
     if (isSubscriptionPackage && step === 'idle' && !isPaid.current && !hasOrder())
-      dispatch(subscriptionPaymentLeft({ requirementId: matchmakerReqId, source: subject.source }));
+      dispatch(subscriptionPaymentLeft({ requirementId: matchmakerReqId, source: item.source }));
   });
   useEffect(() => navigation.addListener('beforeRemove', () => reportDropout()), [navigation]);
 

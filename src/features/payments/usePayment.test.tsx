@@ -58,7 +58,7 @@ async function openCardPage() {
       () =>
         usePayment({
           order: ORDER,
-          subject: 7,
+          item: 7,
           page: ({ data }) => ({ route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE, url: data?.id ?? '' }),
           outcomes,
         }),

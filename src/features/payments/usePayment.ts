@@ -23,8 +23,8 @@ import { messageOf } from './problems';
 
 type Flow<C extends ActionType, S extends ActionType> = {
   order: OrderKind<C, S>;
-  /** What is paid for. Of each subject, one order at a time waits for its verdict. */
-  subject?: unknown;
+  /** What is paid for. Of each item, one order at a time waits for its verdict. */
+  item?: unknown;
   facts?: object;
   /** The hosted page for a checkout response; undefined when the response has no checkout. */
   page: (checkout: AnswerOf<C>) => HostedPage | undefined;
@@ -56,7 +56,7 @@ type Flow<C extends ActionType, S extends ActionType> = {
  */
 export function usePayment<C extends ActionType, S extends ActionType>({
   order: { kind, ...flow },
-  subject,
+  item,
   facts,
   page: pageOf,
   outcomes,
@@ -65,8 +65,8 @@ export function usePayment<C extends ActionType, S extends ActionType>({
   /** `prepare` is run before the order is sent. */
   type Wanted = { order: AppActions[C]; prepare: (open: () => void) => void };
   const navigation = useAppNavigation();
-  const { held, keep, amend, settle, ownKey } = useUnsettled<Kept>(kind, subject);
-  useTeller(kind, subject);
+  const { held, keep, amend, settle, ownKey } = useUnsettled<Kept>(kind, item);
+  useTeller(kind, item);
   // Two taps may come before the next render.
   const payment = useRef<CardPayment<Wanted>>({ step: held() ? 'status' : 'idle' });
   const [step, setStep] = useState(payment.current.step);
@@ -160,7 +160,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
   // The order is kept for its person, who is asked to sign in again.
   const arrive = useEffectEvent(() => tell({ type: person ? 'arrived' : 'stopped' }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: an earlier order is asked for at each visit
-  useEffect(() => arrive(), [person, kind, String(subject)]);
+  useEffect(() => arrive(), [person, kind, String(item)]);
 
   // Whoever left before the verdict might pay a second time.
   useStay(step === 'status');

@@ -11,13 +11,13 @@ import { outcomeOf } from './outcome';
 import { HOLD, removeFromPreReserved } from './state/hold';
 import { useHold } from './useHold';
 
-export function LeftReservation({ subject }: { subject: string }) {
-  const hold = useHold(subject);
-  useLeftOrder(reservationOrder, subject, (end, { asked, facts }, status) => {
+export function LeftReservation({ item }: { item: string }) {
+  const hold = useHold(item);
+  useLeftOrder(reservationOrder, item, (end, { asked, facts }, status) => {
     if (end === 'open') return;
     if (end === 'paid') hold.reserved();
     const { compoundId } = asked.data.bodyData;
-    const reservation = { propertyId: subject, compoundId, ...(facts as Reservation) };
+    const reservation = { propertyId: item, compoundId, ...(facts as Reservation) };
     const to = outcomeOf(reservation, status?.data);
     const link = 'payment.seeDetails';
     // Somebody else was faster, and the money comes back.

@@ -83,7 +83,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const availability = useAnswer(fecthPaymentOptions.type, { ok: ifAvailable() });
   const { step, busy, pay, hasOrder } = usePayment({
     order: reservationOrder,
-    subject: propertyId,
+    item: propertyId,
     facts: reservation,
     page({ data }) {
       if (!data?.checkoutId) return;

@@ -46,8 +46,8 @@ export const unsettledReducer = slice(
   { transient: ['tellers'] },
 );
 
-const keyFor = (state: AppState, kind: string, subject: unknown) =>
-  `${selectSession(state).userId} ${kind} ${subject}`;
+const keyFor = (state: AppState, kind: string, item: unknown) =>
+  `${selectSession(state).userId} ${kind} ${item}`;
 
 /** Whether the signed-in person waits for news of anything of a kind. */
 export const hasUnsettled = (state: AppState, kind: string) =>
@@ -55,7 +55,7 @@ export const hasUnsettled = (state: AppState, kind: string) =>
     ([key, record]) => record && key.startsWith(keyFor(state, kind, '')),
   );
 
-/** What the signed-in person has sent, and no open page tells the end of: "kind subject" in one line each. */
+/** What the signed-in person has sent, and no open page tells the end of: "kind item" in one line each. */
 export function selectLeftOpen(state: AppState) {
   const { sent, tellers } = state.unsettledReducer;
   const own = keyFor(state, '', '').trimEnd();
@@ -66,19 +66,19 @@ export function selectLeftOpen(state: AppState) {
 }
 
 /** For a page that tells how it ended: as long as it is there, nobody else does. */
-export function useTeller(kind: string, subject: unknown = '') {
+export function useTeller(kind: string, item: unknown = '') {
   const { dispatch } = useStore() as AppStore;
-  const key = useApp(state => keyFor(state, kind, subject));
+  const key = useApp(state => keyFor(state, kind, item));
   useEffect(() => {
     dispatch({ type: 'TELLER_CAME', payload: { key } });
     return () => void dispatch({ type: 'TELLER_LEFT', payload: { key } });
   }, [dispatch, key]);
 }
 
-/** Keeps what the signed-in person has sent for a subject, until it is settled. */
-export function useUnsettled<Sent extends object>(kind: string, subject: unknown = '') {
+/** Keeps what the signed-in person has sent for an item, until it is settled. */
+export function useUnsettled<Sent extends object>(kind: string, item: unknown = '') {
   const { getState, dispatch } = useStore() as AppStore;
-  const keyIn = (state: AppState) => keyFor(state, kind, subject);
+  const keyIn = (state: AppState) => keyFor(state, kind, item);
   const heldIn = (state: AppState, key = keyIn(state)) =>
     state.unsettledReducer.sent[key] as (Sent & Unsettled) | undefined;
   const ownKey = () => keyIn(getState());

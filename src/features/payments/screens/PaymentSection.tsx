@@ -17,7 +17,7 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { fetchPaymentEntities } from '../state/listingPayment';
-import { type PaymentSubject, subscriptionEvent, useListingPayment } from '../useListingPayment';
+import { type PaidItem, subscriptionEvent, useListingPayment } from '../useListingPayment';
 import { NoPayment, PaymentFailure, PaymentLoader, UnconfirmedNotice } from '../widgets/faces';
 import { looks } from '../widgets/looks';
 import { PaymentMethods } from '../widgets/PaymentMethods';
@@ -25,7 +25,7 @@ import { TotalPrice } from '../widgets/TotalPrice';
 
 /** Chooses a method and pays a commission or a subscription. */
 export function PaymentSection({ route }: ScreenProps<'PAYMENT_SECTION_SCREEN'>) {
-  const { amount: text, ...subject } = route?.params ?? {};
+  const { amount: text, ...item } = route?.params ?? {};
   const amount = payable(text);
   if (!amount) return <NoPayment />;
   // A subscription is charged the rounded total that it shows.
@@ -35,17 +35,14 @@ export function PaymentSection({ route }: ScreenProps<'PAYMENT_SECTION_SCREEN'>)
         reason="signInTo.pay"
         header={<NewHeader handleBackNav title={strings('propertyInsights.payment')} />}
       >
-        <Payment
-          subject={subject}
-          amount={subject.isSubscriptionPackage ? Number(calculate(amount, 0)) : amount}
-        />
+        <Payment item={item} amount={item.isSubscriptionPackage ? Number(calculate(amount, 0)) : amount} />
       </SignedInOnly>
     </View>
   );
 }
 
-function Payment({ subject, amount }: { subject: PaymentSubject; amount: number }) {
-  const { isSubscriptionPackage } = subject;
+function Payment({ item, amount }: { item: PaidItem; amount: number }) {
+  const { isSubscriptionPackage } = item;
   const dispatch = useAppDispatch();
   const entities = useApp(state => state.postPropertyReducer.fetchPaymentEntitiesData?.data?.entities);
   const isLoading = useApp(state => state.postPropertyReducer.isFetchPaymentEntities);
@@ -53,10 +50,10 @@ function Payment({ subject, amount }: { subject: PaymentSubject; amount: number 
   const [tapped, setTapped] = useState<string>();
   const methods = offeredMethods(entities ?? [], device.os);
   const chosen = tapped ?? (isSubscriptionPackage ? methods[0]?.entityName : undefined);
-  const { step, busy, problem, clearProblem, handleNextButton } = useListingPayment(subject, amount, chosen);
+  const { step, busy, problem, clearProblem, handleNextButton } = useListingPayment(item, amount, chosen);
 
   const track = (name: string) => {
-    if (isSubscriptionPackage) trackEventName(name, subscriptionEvent(subject));
+    if (isSubscriptionPackage) trackEventName(name, subscriptionEvent(item));
   };
   const getPaymentEntities = () => {
     dispatch(fetchPaymentEntities({ isSubscriptionPackage }));

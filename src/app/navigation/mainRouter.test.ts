@@ -1,7 +1,7 @@
 import { CommonActions, StackActions, StackRouter } from '@react-navigation/native';
 import { routes } from '#/services/names/routes';
 import type { Page } from '#/services/stack';
-import { ownPages } from './ownPages';
+import { mainRouter } from './mainRouter';
 
 const {
   BOTTOMBAR_HOME_PAGE_ROUTE: TABS,
@@ -17,7 +17,7 @@ const {
 const names = [TABS, AUCTION, BID, PAYMENT, MAP, WALLET, FORM, HOME];
 const options = { routeNames: names, routeParamList: {}, routeGetIdList: {} };
 const plain = StackRouter({});
-const router = { ...plain, ...ownPages(plain as never) } as typeof plain;
+const router = { ...plain, ...mainRouter(plain as never) } as typeof plain;
 type State = ReturnType<typeof router.getInitialState>;
 
 const auction = (auctionId: number) => ({ params: { auctionId } });

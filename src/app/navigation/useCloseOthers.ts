@@ -13,7 +13,7 @@ type Navigation = ReturnType<typeof useNavigationContainerRef<ParamList>>;
  * Whose session has ended comes back to their open pages, with what was typed there. When somebody else signs in, all of
  * that goes.
  */
-export function useOwnPages(navigation: Navigation) {
+export function useCloseOthers(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const id = usePersonId();
   const left = useRef<{ id?: string; pages: Set<string> }>(undefined);

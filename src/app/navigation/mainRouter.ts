@@ -2,7 +2,7 @@ import type { NavigationAction, NavigationState, Router } from '@react-navigatio
 import { routes } from '#/services/names/routes';
 import { type Page, placeOf, reachOf } from '#/services/stack';
 import { TABS } from './nested';
-import { isForm, isSameRecord, subjectFor, takesMore } from './records';
+import { isForm, isSameRecord, subjectFor, takesMore } from './pages';
 
 type Params = { screen?: string; params?: object; param?: object };
 type Asked = {
@@ -74,7 +74,7 @@ function withTab(asked: Asked, names: readonly string[]): Asked {
  * `goBack`, `pop`, `popTo` and `replace` concern the page that sends them, and what a covered page opens lies beneath the
  * link's. `navigate` returns to an open page only if that is the sender's own and shows the same record.
  */
-export const ownPages = <S extends NavigationState, A extends NavigationAction>(
+export const mainRouter = <S extends NavigationState, A extends NavigationAction>(
   router: Router<S, A>,
 ): Partial<Router<S, A>> => ({
   getRehydratedState(state, options) {
