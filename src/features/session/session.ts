@@ -64,8 +64,12 @@ const renew = ({ getState, dispatch }: AppStore, isDue: boolean) =>
       (await newerTokens()) ?? (isDue ? await ask().catch(() => 'unanswered' as const) : undefined);
     // Without an answer the session goes on with the tokens that it has.
     if (!tokens || tokens === 'unanswered') return tokens;
-    // They count only while the same session is there.
-    if (tokensOf(getState()).refresh !== refresh) return undefined;
+    // They count only while the same session is there. Signing out named the token that was used up, and ended nothing.
+    if (tokensOf(getState()).refresh !== refresh) {
+      const { accessToken, refreshToken } = tokens;
+      logoutUserFromApp({ refreshToken, headers: generateHeaders(accessToken) });
+      return undefined;
+    }
     dispatch({ type: 'UPDATE_USER_INFO', payload: { data: tokens } });
     dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: { data: tokens } });
     return { before, after: tokensOf(getState()).access };
