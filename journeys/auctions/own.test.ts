@@ -80,12 +80,16 @@ test('a deposit on a card shows whatever the wallet answers', async ({ page, bac
   await strip.click();
   await expect(sheet).toContainText('4417');
 
-  await backEnd.fault(WAllet_AUCTION_TRANSACTION_HISTORY_URL, {
-    status: 400,
-    body: { message: 'No wallet' },
-  });
+  // On the auction's page only the wallet tells, and a busy gateway says nothing of it.
+  const refuse = (status: number, message: string) =>
+    backEnd.fault(WAllet_AUCTION_TRANSACTION_HISTORY_URL, { status, body: { message } });
+  await refuse(429, 'Too many requests');
   await sheet.getByRole('button', { name: 'Close' }).click();
   await goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.live } });
+  await strip.click();
+  await expect(page.getByText('Too many requests')).toBeVisible();
+  await expect(sheet).toHaveCount(0);
+  await refuse(400, 'No wallet');
   await strip.click();
   await expect(sheet).toContainText('4417');
 

@@ -34,6 +34,8 @@ export const SIGNED_OUT = Object.freeze({ isSignedOut: true });
 const TIMEOUT = 10_000;
 /** For what the server has to ask a registry or a bank: once they have done it, a shorter wait would call it a failure. */
 export const ASKS_OUTSIDE = { timeout: 60_000 };
+/** For what the server accepts once, such as a code: if its answer came too late, the next try would be refused. */
+export const COUNTS_ONCE = { timeout: 60_000 };
 /** A gateway's own answers: what stands behind it wasn't reached, or not in time. */
 const UNREACHED = [502, 503, 504];
 /** Between a lost answer and the second try. */

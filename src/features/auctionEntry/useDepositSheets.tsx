@@ -10,7 +10,7 @@ import { TransactionDetailsPopup } from '#/features/wallet/widgets/details/Trans
 import { useForeground } from '#/platform/life';
 import { getDateTimeFormat } from '#/services/dates';
 import { consts } from '#/services/names/consts';
-import { DEFAULT_ERROR_STATUS } from '#/services/network';
+import { DEFAULT_ERROR_STATUS, isUndecided } from '#/services/network';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
@@ -48,8 +48,8 @@ export function useDepositSheets() {
     },
     failed(problem, _, status = DEFAULT_ERROR_STATUS) {
       // Whoever has no wallet is refused; whoever has been signed out is not answered.
-      if (status < DEFAULT_ERROR_STATUS && !isSignOut(problem)) openCard(problem);
-      else showFailure(problem);
+      if (isUndecided(status) || isSignOut(problem)) showFailure(problem);
+      else openCard(problem);
     },
   });
   const { id, auctionId, endDate, transactionStatus } = auction;

@@ -183,13 +183,14 @@ test('a refused renewal and refused requests sign out once, and the back end is 
   expect(calls.filter(call => call.includes('/logout/'))).toEqual(['/gateway/v1/user/logout/r1 old']);
 });
 
-test('the answer to a renewal does not bring back a person who has left', async () => {
-  const { renew } = backEnd('');
+test('the answer to a renewal does not bring back a person who has left, and what it began ends', async () => {
+  const { renew, calls } = backEnd('');
   const { store, user } = await open();
   store.dispatch({ type: 'RESET_USER_DATA' });
   store.dispatch({ type: 'RESET_USER_INFO' });
   await renew(fresh);
   expect(user().authToken).toBeUndefined();
+  expect(calls.at(-1)).toBe('/gateway/v1/user/logout/r2 new');
 });
 
 test('a start soon after the sign-in uses up no token, until the back end rejects one', async () => {

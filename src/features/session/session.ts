@@ -16,7 +16,7 @@ import { recordErrorToSentry } from '#/services/monitoring';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { leaveAll, type RootNavigation } from '#/services/navigation';
-import { isUndecided, makeNetworkCall } from '#/services/network';
+import { COUNTS_ONCE, isUndecided, makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
@@ -34,17 +34,14 @@ export const tokensOf = ({ userInfoReducer: { isLoginDone, authToken, refreshTok
     ? { access: authToken ?? '', refresh: refreshToken }
     : { access: '', refresh: '' };
 
-/** A renewal's own limit. An answer that came too late would take the session along: the old refresh token is used up. */
-const RENEWAL = 60_000;
-
-/** Exchanges a refresh token, which counts only once. A refusal brings no tokens. */
+/** Exchanges a refresh token. A refusal brings no tokens. */
 async function fetchTokenAndRefreshToken(refreshToken: string) {
   const { status, data } = await makeNetworkCall<NewTokens>({
     url: ACCESS_TOKEN_URL,
     method: 'POST',
     headers: generateHeaders(),
     data: { refreshToken },
-    timeout: RENEWAL,
+    ...COUNTS_ONCE,
   });
   // The page of a hotspot is no answer of the back end.
   if (!data || isUndecided(status)) throw new Error('Unanswered');
@@ -64,8 +61,12 @@ const renew = ({ getState, dispatch }: AppStore, isDue: boolean) =>
       (await newerTokens()) ?? (isDue ? await ask().catch(() => 'unanswered' as const) : undefined);
     // Without an answer the session goes on with the tokens that it has.
     if (!tokens || tokens === 'unanswered') return tokens;
-    // They count only while the same session is there.
-    if (tokensOf(getState()).refresh !== refresh) return undefined;
+    // They count only while the same session is there. Signing out named the token that was used up, and ended nothing.
+    if (tokensOf(getState()).refresh !== refresh) {
+      const { accessToken, refreshToken } = tokens;
+      logoutUserFromApp({ refreshToken, headers: generateHeaders(accessToken) });
+      return undefined;
+    }
     dispatch({ type: 'UPDATE_USER_INFO', payload: { data: tokens } });
     dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: { data: tokens } });
     return { before, after: tokensOf(getState()).access };

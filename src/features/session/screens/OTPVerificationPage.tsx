@@ -164,7 +164,13 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
         ) : pause ? (
           <Text style={styles.note}>{strings('login.resendIn', { time: clock(pause) })}</Text>
         ) : (
-          <Press look="link" text={strings('login.resendOtp')} busy={again.busy} onPress={resendCode} />
+          <Press
+            look="link"
+            text={strings('login.resendOtp')}
+            busy={again.busy}
+            disabled={verification.busy}
+            onPress={resendCode}
+          />
         )}
       </View>
     </SignInFrame>

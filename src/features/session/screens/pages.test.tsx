@@ -92,6 +92,33 @@ describe('a code that confirms a step', () => {
     expect(then).toHaveBeenCalledTimes(1);
   });
 
+  test.each(['OTP_VERIFY_REQUEST', 'TOKEN_VERIFY_REQUEST', 'VERIFY_OTP_REQUEST'] as const)(
+    'is checked for as long as the server needs, which would refuse it the next time: %s',
+    async request => {
+      const { store } = start();
+      jest.mocked(fetch).mockImplementation(
+        (_, options) =>
+          new Promise((done, fail) => {
+            options?.signal?.addEventListener('abort', fail);
+            setTimeout(() => done(new Response('{"status":true,"data":{}}')), 40_000);
+          }),
+      );
+      const goOn = jest.fn();
+      const params = {
+        check: { type: request, payload: () => ({ data: { otpData: {}, param: {} } }) },
+        // biome-ignore lint/suspicious/noThenProperty: the page's name for what follows
+        then: goOn,
+        loginData: { phoneNumber: '5' },
+      };
+      show(<OTPVerificationPage route={{ params }} />, store);
+      await type(code, '1234');
+      await act(() => jest.advanceTimersByTimeAsync(31_000));
+      expect(screen.getByRole('button', { name: strings('login.resendOtp') })).toBeDisabled();
+      await act(() => jest.advanceTimersByTimeAsync(10_000));
+      expect(goOn).toHaveBeenCalledTimes(1);
+    },
+  );
+
   test('can be sent anew three times, however often the last one was', async () => {
     const store = makeStore(session, testServices);
     // The app has ended on the page, and the count is stored.

@@ -14,7 +14,7 @@ import {
   WALLET_WITHDRAW_STATUS_URL,
   WAllet_AUCTION_TRANSACTION_HISTORY_URL,
 } from '#/services/endpoints/wallet';
-import { ASKS_OUTSIDE } from '#/services/network';
+import { ASKS_OUTSIDE, COUNTS_ONCE } from '#/services/network';
 import type { ActionType, AnswerOf } from '#/state/actions';
 import { OK, type RequestRow, request, watch } from '#/state/request';
 import type {
@@ -145,7 +145,8 @@ export const eWalletActionSaga = watch({
     }),
     VERIFY_OTP_REQUEST: personal({
       on: 'VERIFY_OTP_REQUEST',
-      send: (api, { payload }) => api.post<WalletBody>(WALLET_OTP_VERIFIACTION_URL, payload.data.param),
+      send: (api, { payload }) =>
+        api.post<WalletBody>(WALLET_OTP_VERIFIACTION_URL, payload.data.param, COUNTS_ONCE),
       // Money moves once this succeeds, so a refused code is a failure even with HTTP status 200.
       accept: 'both',
     }),
