@@ -4,6 +4,7 @@ import type { AuctionNumber } from '../../src/domain/auction/records';
 import { AUCTION_SPECIFIC_PROPERTIES, AUCTION_WITHDRAWAL_URL } from '../../src/services/endpoints/auctions';
 import { routes } from '../../src/services/names/routes';
 import { button } from '../support/find';
+import { atRest } from '../support/map';
 import { goTo, start } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -179,6 +180,8 @@ test('an auction that is opened without a connection loads once that is back', a
   await start(page);
   await go(page, AUCTIONS.live);
   await button(page, 'Got it').click();
+  // The map's script, cut off on its way, would be told as an error.
+  await atRest(page);
   await context.setOffline(true);
   await go(page, AUCTIONS.upcoming);
   await expect(button(page, 'Try again')).toBeVisible();

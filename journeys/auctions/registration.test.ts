@@ -10,7 +10,7 @@ import { atCardPage } from '../payments/steps';
 import { button, heading } from '../support/find';
 import { passIdentityCheck } from '../support/identity';
 import { openAt } from '../support/openAt';
-import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { type BackEnd, expect, settled, signedIn, test } from '../support/test';
 import { toBids } from '../support/toBids';
 import { turnTo } from '../support/turnTo';
 
@@ -70,6 +70,7 @@ test('a deposit is paid from a new wallet that was topped up for it, once', asyn
   await expect(button(page, 'Registered')).toBeDisabled();
   expect(await sent(backEnd, DEV_AUCTION_REGISTRATION_WALLET)).toBe(1);
   expect(await backEnd.steer('GET', `ledger/${DEVELOPER}`)).toMatchObject({ available: 0, blocked: 500 });
+  await settled(page);
   await page.getByTestId('auctionStatusAlert').getByRole('button').click();
   await expect(sheet(page, 'Transaction details')).toContainText('500 SAR on hold');
 });
@@ -159,6 +160,7 @@ test('a guest who bids signs in, holds the deposit on a card, and comes to the b
   await button(page, 'Cancel').click();
   await expect(page.getByTestId('sheetShade')).toHaveCount(0);
   await button(page, 'Close').click();
+  await settled(page);
   await page.getByTestId('auctionStatusAlert').getByRole('button').click();
   await expect(sheet(page, 'Transaction details')).toContainText('XXXX XXXX XXXX 4417');
 });

@@ -1,5 +1,6 @@
-import { button, cards, heading } from '../support/find';
-import { expect, open, settled, tabTo, test } from '../support/test';
+import { button, cards, field, heading } from '../support/find';
+import { goTo, openAt } from '../support/openAt';
+import { expect, open, settled, signedIn, tabTo, test } from '../support/test';
 
 test('a home is searched, opened, saved and left again without a pointer', async ({ page }) => {
   await open(page, '/', { language: 'en' });
@@ -30,6 +31,18 @@ test('a home is searched, opened, saved and left again without a pointer', async
   await settled(page);
   await search.press('Enter');
   await expect(heading(page, 'Search homes')).toBeFocused();
+});
+
+test('a dialog that comes up with its page keeps the focus', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, '500000004');
+  // The first page waits for its script, and would come before its dialog.
+  await openAt(page, 'CREATE_WALLET_PAGE_ROUTE');
+  await field(page, 'IBAN').waitFor();
+  await goTo(page, 'POST_PROPERTY_MY_LIST_PAGE_ROUTE');
+  const dialog = page.getByRole('dialog');
+  await dialog.waitFor();
+  await settled(page);
+  await expect(dialog.getByRole('heading')).toBeFocused({ timeout: 1000 });
 });
 
 test('a second press of the key that closed a page doesn’t open it again', async ({ page }) => {

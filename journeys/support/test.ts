@@ -182,7 +182,10 @@ export async function standStill(element: Locator) {
   await expect.poll(async () => (await look()) > 1 && seen[0] === seen[1], { intervals: [200] }).toBe(true);
 }
 
-/** What has just come up takes no press for a moment. Clicks wait for that by themselves, keys and moved fingers don't. */
+/**
+ * What has just come up takes no press for a moment. Clicks wait for that by themselves, but scroll about meanwhile, and
+ * may take a control beneath the page's header; keys and moved fingers don't wait.
+ */
 export const settled = (page: Page) => expect(page.getByTestId('tapShield')).toHaveCount(0);
 
 /** Presses Tab until the control has the focus. */

@@ -1,4 +1,4 @@
-/** What the keyboard reaches: open pages, those within a page first, and the modals above them; the front one is last. */
+/** What the keyboard reaches: open pages, those within a page first, and the modals above them. */
 let places: readonly HTMLElement[] = [];
 /** What had the focus last in each, and all around that: some of it may have gone since. */
 const left = new WeakMap<HTMLElement, readonly HTMLElement[]>();
@@ -29,12 +29,15 @@ const titleOf = (place: HTMLElement) =>
     .slice(0, 3)
     .filter(element => element.matches('[role=heading]'));
 
+/** It lies above all pages, though one that comes up with its page tells of itself first. */
+const isModal = ({ parentElement }: HTMLElement) => parentElement === document.body;
+
 /**
  * Leads a focus that was left behind to the front: to where it was there last, else to the title, else to the place
  * itself. Browsers would begin at the top of the document.
  */
 export function leadFocus() {
-  const front = places.at(-1);
+  const front = places.findLast(isModal) ?? places.at(-1);
   const held = document.activeElement;
   if (!front || navigator.userActivation?.hasBeenActive === false) return;
   const isThere = places.some(place => place.contains(held) && place.contains(front));
