@@ -13,6 +13,7 @@ import {
 } from '#/services/endpoints/payments';
 import { customLogger } from '#/services/log';
 import { consts } from '#/services/names/consts';
+import { ASKS_OUTSIDE } from '#/services/network';
 import { strings } from '#/services/texts';
 import { type AppActions, type AppState, dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
@@ -147,9 +148,15 @@ export const depositOrder = {
 const isReservation = (productType?: string) => productType === consts.PRODUCT_TYPE_MASTERPLAN;
 
 /** Posts and notes request and response in the debug log, never the headers. */
-async function postLogged<Data>(api: Api, url: string, body: unknown, [sent, received]: [string, string]) {
+async function postLogged<Data>(
+  api: Api,
+  url: string,
+  body: unknown,
+  [sent, received]: [string, string],
+  options?: typeof ASKS_OUTSIDE,
+) {
   customLogger(sent, { url, method: 'POST', body });
-  const response = await api.post<Body<Data>>(url, body);
+  const response = await api.post<Body<Data>>(url, body, options);
   customLogger(received, response);
   return response;
 }
@@ -182,7 +189,8 @@ export const paymentSaga = watch({
         const url = isReservation(bodyData.productType)
           ? MASTERPLAN_PAYMENT_CHECKOUT_URL
           : PAYMENT_CHECKOUT_URL;
-        return postLogged<CheckoutInfo>(api, url, bodyData, ['checkOutApiCall', 'handleCheckOut']);
+        const logged: [string, string] = ['checkOutApiCall', 'handleCheckOut'];
+        return postLogged<CheckoutInfo>(api, url, bodyData, logged, ASKS_OUTSIDE);
       },
       accept: 'both',
       success: () => ({ type: 'ACTION_CHECKOUT_SUCCESS' }),
