@@ -105,6 +105,17 @@ export const paymentReducer = slice(
   },
 );
 
+let lastHoldOrRelease: Promise<unknown> = Promise.resolve();
+/**
+ * Holds and releases leave one after the other. A late release would free what has been held anew since, and an early one
+ * leave held what nobody reserves any more.
+ */
+export function inHoldsTurn<Answer>(send: () => Promise<Answer>) {
+  const answer = lastHoldOrRelease.then(send);
+  lastHoldOrRelease = answer.catch(() => undefined);
+  return answer;
+}
+
 export const reservationOrder = {
   kind: 'reservation',
   checkout: actionCheckOut.type,
@@ -169,13 +180,13 @@ export const paymentSaga = watch({
       perSubject: true,
       send(api, { payload }) {
         const { type, compoundId, propertyId: entityId, statusOnly } = payload.data;
-        return api.get<Body<PaymentOptions>>(
-          isReservation(type)
-            ? address('', MASTERPLAN_PAYMENT_OPTIONS_URL, { compoundId, entityId, statusOnly })
-            : PAYMENT_OPTIONS_URL,
-          // The options of a plot or unit come with its hold.
-          { once: isReservation(type) && !statusOnly },
-        );
+        // The options of a plot or unit come with its hold.
+        const holds = isReservation(type) && !statusOnly;
+        const url = isReservation(type)
+          ? address('', MASTERPLAN_PAYMENT_OPTIONS_URL, { compoundId, entityId, statusOnly })
+          : PAYMENT_OPTIONS_URL;
+        const ask = () => api.get<Body<PaymentOptions>>(url, { once: holds });
+        return holds ? inHoldsTurn(ask) : ask();
       },
       accept: 'both',
       success: ({ data }) => ({ type: 'PAYMENT_OPTIONS_SUCCESS', payload: { resData: data } }),
