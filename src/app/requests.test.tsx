@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { isSignOut } from '#/components/notices/outcomes';
 import { useSearchSync } from '#/features/places/state/recent';
 import { saveFavItemToServer } from '#/features/saved/state/actions';
+import { listen } from '#/services/bus';
 import { consts } from '#/services/names/consts';
 import { type AppAction, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
@@ -14,6 +15,7 @@ const signIn = (token: string): AppAction => ({
   type: 'UPDATE_USER_LOGIN',
   payload: { data: { data: { token, refreshToken: 'refresh' } } },
 });
+const end = (isExpired: boolean): AppAction => ({ type: 'RESET_USER_DATA', payload: { isExpired } });
 const renew = (accessToken: string) =>
   ({
     type: 'UPDATE_USER_INFO_AUTH_TOKEN',
@@ -113,24 +115,27 @@ test('whoever signs in next asks for themselves', () => {
   expect(calls).toHaveLength(2);
 });
 
-test.each<[string, 401 | 200, { isExpired: boolean } | undefined, number]>([
-  ['the server refuses the session', 401, { isExpired: true }, 1],
-  ['the server has ended the session meanwhile', 200, { isExpired: true }, 1],
-  ['the person has signed out', 200, { isExpired: false }, 0],
-])('who waits for a personal answer hears it once when %s', async (_, status, ended, times) => {
+test.each<[string, 401 | 200, AppAction[], number, number]>([
+  ['the server refuses the session', 401, [end(true)], 1, 1],
+  ['the server has ended the session meanwhile', 200, [end(true)], 1, 1],
+  ['they have signed in again since', 401, [end(true), signIn('next')], 1, 0],
+  ['the person has signed out', 200, [end(false)], 0, 0],
+])('who waits for a personal answer hears it once when %s', async (_, status, news, times, offers) => {
   const { store, calls, inStore } = start();
-  const offer = jest.spyOn(store, 'offerSignIn').mockImplementation(() => {});
+  const offer = jest.fn();
+  const stop = listen('SIGNED_OUT', offer);
   const [ok, failed] = [jest.fn(), jest.fn()];
   store.dispatch(signIn('sara'));
   const { result } = renderHook(() => useAnswer('GET_NOTIFY_LEAD_REQUEST', { ok, failed }), {
     wrapper: inStore,
   });
   act(() => result.current.send());
-  if (ended) act(() => store.dispatch({ type: 'RESET_USER_DATA', payload: ended }));
+  for (const action of news) act(() => store.dispatch(action));
   await calls[0]!.answer({}, status);
   expect(result.current.busy).toBe(false);
   expect(failed.mock.calls.map(([error]) => isSignOut(error))).toEqual(Array(times).fill(true));
-  expect(offer).toHaveBeenCalledTimes(times);
+  stop();
+  expect(offer).toHaveBeenCalledTimes(offers);
   expect(ok).not.toHaveBeenCalled();
 });
 

@@ -76,7 +76,11 @@ export function makeStore(
   const saga = createSagaMiddleware({ context: { kit }, channel, onError: services.report });
   const root = combineReducers(Object.fromEntries(reducers)) as Reducer;
   const store: Store = createStore(wrapRoot(root), applyMiddleware(saga));
-  const { report, offerSignIn } = services;
+  const { report, isSignedIn } = services;
+  // What was asked before may be answered only after its person has signed in again.
+  const offerSignIn = () => {
+    if (!isSignedIn(store.getState())) services.offerSignIn();
+  };
   const holders = new Map<string, number>();
 
   function of(subject?: string, fault?: string): AppStore {

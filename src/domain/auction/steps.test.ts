@@ -42,6 +42,13 @@ test.each<[who: keyof typeof people, what: string, Parameters<typeof nextMove>[1
   ['owner', 'bids with an unpaid invoice', live, { ...bid, wallet: billed }, 'invoice'],
   ['owner', 'bids with the deposit in the wallet', live, { ...bid, wallet: full }, 'confirmPayment'],
   ['owner', 'registers with it in the wallet', ahead, { ...register, wallet: full }, 'confirmPayment'],
+  [
+    'owner',
+    'bids after the wallet was asked for all it held',
+    live,
+    { ...bid, wallet: empty, isSent: true },
+    'confirmPayment',
+  ],
   ['owner', 'bids, being registered', { ...live, isRegistered: true }, bid, 'ready'],
 
   ['named', 'comes back at 2', live, { ...bid, returnedAt: 2 }, 'participation'],

@@ -27,6 +27,8 @@ type Situation = {
   wallet?: { hasInvoice: boolean; isEnough: boolean };
   /** Deposits are held on cards rather than taken from the wallet. */
   isByCard?: boolean;
+  /** The wallet has been asked for the deposit, and nobody knows yet whether it has paid. */
+  isSent?: boolean;
 };
 
 /**
@@ -37,12 +39,14 @@ type Situation = {
 export function nextMove(
   { isSignedIn, isVerified, hasWallet }: Entrant,
   auction: AuctionRecord,
-  { purpose, returnedAt, wallet, isByCard }: Situation,
+  { purpose, returnedAt, wallet, isByCard, isSent }: Situation,
 ): Move {
   const { status, isRegistered, auctionRegistrationDetails } = auction;
   if (!isSignedIn) return 'signIn';
   if (purpose === 'notify') return isVerified ? 'ready' : 'identity';
   if (isRegistered) return 'ready';
+  // That page asks how it ended. The balance may lack the deposit by now, which would seem to be missing.
+  if (isSent) return 'confirmPayment';
   const isAhead = status !== consts.LIVE && Boolean(auctionRegistrationDetails?.isRegistrationOpen);
   const isFree = registrationOf(auction).amount === 0;
   const isByWallet = Boolean(returnedAt) || isAhead || isFree;

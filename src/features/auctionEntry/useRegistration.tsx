@@ -22,6 +22,7 @@ import {
   updateAuctionObjectKey,
 } from '#/features/auctions/state/open';
 import { useIdentityCheck } from '#/features/identity/useIdentityCheck';
+import { useUnsettled } from '#/features/unsettled/unsettled';
 import { fetchWalletBalance } from '#/features/wallet/state/actions';
 import { fetchInvoiceList } from '#/features/wallet/state/invoices';
 import { selectWallet } from '#/features/wallet/state/walletState';
@@ -40,6 +41,7 @@ import { useOnFocus } from '#/state/useOnFocus';
 import { selectEntrant } from './entrant';
 import { placementOf } from './events';
 import { useCardDeposit } from './useCardDeposit';
+import { REGISTRATION } from './useWalletRegistration';
 import { BidPayment } from './widgets/BidPayment';
 import { BidRegAndNotify } from './widgets/BidRegAndNotify';
 
@@ -79,6 +81,8 @@ export function useRegistration({ ready }: Host = {}) {
     auctionId,
     params: pageParams,
   } = (useRoute().params ?? {}) as Returned;
+  const ownAuction = pageParams?.auctionId ?? auctionId;
+  const fromWallet = useUnsettled(REGISTRATION, ownAuction);
   /** Without a press on this page, as after a reload, it is what the page is for. */
   const aim = purpose ?? (auctionNow().status === consts.LIVE ? 'bid' : 'registration');
 
@@ -116,6 +120,7 @@ export function useRegistration({ ready }: Host = {}) {
       returnedAt,
       wallet: invoice === undefined ? undefined : { hasInvoice: invoice !== null, isEnough: isEnough() },
       isByCard: flags.IS_HYPERPAY_ENABLED,
+      isSent: fromWallet.held() !== undefined,
     });
     if (move === 'participation') {
       awaitsWallet.current = true;
@@ -196,7 +201,7 @@ export function useRegistration({ ready }: Host = {}) {
 
   /** The person has come to the last step here, and didn't just find an earlier order's end. */
   const isPaying = useRef(false);
-  const deposit = useCardDeposit(pageParams?.auctionId ?? auctionId, {
+  const deposit = useCardDeposit(ownAuction, {
     held() {
       cards.current?.close();
       store.dispatch(updateAuctionObjectKey({ isRegistered: true }));

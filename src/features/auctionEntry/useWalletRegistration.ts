@@ -34,6 +34,9 @@ import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 
+/** The kind under which a registration from the wallet is kept. */
+export const REGISTRATION = 'registration';
+
 /** The registration that the page was opened for; what its parameters leave out, the auction tells. */
 function selectWanted(state: AppState, params: RegistrationParams) {
   const auction = selectAuction(state) ?? {};
@@ -61,7 +64,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const { auctionId, auctionGroupId, amount, isOver } = wanted;
   const context = auctionContext({ ...wanted, auction_id: auctionId, deposit_amount: amount });
   const isDone = useRef(false);
-  const { sent, held, keep, settle } = useUnsettled('registration', auctionId);
+  const { sent, held, keep, settle } = useUnsettled(REGISTRATION, auctionId);
 
   // The page beneath holds the auction, until a sign-out takes it away.
   const isMissing = useApp(state => selectOpenAuction(state).openAuction === null);

@@ -1,25 +1,43 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { REGISTRATION } from '#/features/auctionEntry/useWalletRegistration';
 import { auctionOpened, updateAuctionObjectKey } from '#/features/auctions/state/open';
-import { updateUserInfo } from '#/features/session/state/user';
 import { AUCTION_HISTORY_URL } from '#/services/endpoints/auctions';
 import { consts } from '#/services/names/consts';
+import { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { AuctionDetailBidPlace } from './AuctionDetailBidPlace';
 
+type Props = ScreenProps<'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE'>;
+
+/** Somebody is on the screen for bids of a live auction. */
+function open() {
+  const app = start(routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE);
+  app.store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id: 7, token: 't' } } } });
+  const record = { id: 5, auctionId: 'b5', status: consts.LIVE, highestBid: 440, maximumBidIncrement: 40 };
+  app.store.dispatch(auctionOpened({ auctionId: 5, record }));
+  const route = { params: { auctionId: 5 } } as Props['route'];
+  render(<AuctionDetailBidPlace {...({ route } as Props)} />, { wrapper: app.onPage });
+  return app;
+}
+
+test('a deposit that the wallet may have paid is asked about before a card is asked for another', async () => {
+  const { store, navigation } = open();
+  await act(async () => navigation.setParams({ auctionId: 5 } as never));
+  const sent = { key: `7 ${REGISTRATION} 5`, record: { sentAt: Date.now() } };
+  await act(async () => void store.dispatch({ type: 'SENT_UNSETTLED', payload: sent }));
+  await act(async () =>
+    fireEvent.press(screen.getByRole('button', { name: strings('auctionBid.placeBid') })),
+  );
+  expect(navigation.getCurrentRoute()?.name).toBe(routes.CONFIRM_PAYMENT);
+});
+
 test.each([
   [7, 'auctionClosed.congrats'],
   [8, 'zaruva.auctionClosed'],
 ] as const)('who comes back to an auction that %i has won reads how it ended', async (userId, title) => {
-  const { store, calls, onPage } = start();
-  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
-  const record = { id: 5, auctionId: 'b5', status: consts.LIVE, highestBid: 440 };
-  store.dispatch(auctionOpened({ auctionId: 5, record }));
-  const route = { params: { auctionId: 5 } } as ScreenProps<'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE'>['route'];
-  render(<AuctionDetailBidPlace {...({ route } as ScreenProps<'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE'>)} />, {
-    wrapper: onPage,
-  });
+  const { store, calls } = open();
   await act(async () => void store.dispatch(updateAuctionObjectKey({ status: consts.PAST })));
   const history = calls.findLast(({ path }) => path === AUCTION_HISTORY_URL);
   await history?.answer({ bids: [{ amount: 480, userId }] });

@@ -13,6 +13,7 @@ import {
 } from '#/services/endpoints/payments';
 import { customLogger } from '#/services/log';
 import { consts } from '#/services/names/consts';
+import { ASKS_OUTSIDE } from '#/services/network';
 import { strings } from '#/services/texts';
 import { type AppActions, type AppState, dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
@@ -104,6 +105,17 @@ export const paymentReducer = slice(
   },
 );
 
+let lastHoldOrRelease: Promise<unknown> = Promise.resolve();
+/**
+ * Holds and releases leave one after the other. A late release would free what has been held anew since, and an early one
+ * leave held what nobody reserves any more.
+ */
+export function inHoldsTurn<Answer>(send: () => Promise<Answer>) {
+  const answer = lastHoldOrRelease.then(send);
+  lastHoldOrRelease = answer.catch(() => undefined);
+  return answer;
+}
+
 export const reservationOrder = {
   kind: 'reservation',
   checkout: actionCheckOut.type,
@@ -147,9 +159,15 @@ export const depositOrder = {
 const isReservation = (productType?: string) => productType === consts.PRODUCT_TYPE_MASTERPLAN;
 
 /** Posts and notes request and response in the debug log, never the headers. */
-async function postLogged<Data>(api: Api, url: string, body: unknown, [sent, received]: [string, string]) {
+async function postLogged<Data>(
+  api: Api,
+  url: string,
+  body: unknown,
+  [sent, received]: [string, string],
+  options?: typeof ASKS_OUTSIDE,
+) {
   customLogger(sent, { url, method: 'POST', body });
-  const response = await api.post<Body<Data>>(url, body);
+  const response = await api.post<Body<Data>>(url, body, options);
   customLogger(received, response);
   return response;
 }
@@ -162,13 +180,13 @@ export const paymentSaga = watch({
       perSubject: true,
       send(api, { payload }) {
         const { type, compoundId, propertyId: entityId, statusOnly } = payload.data;
-        return api.get<Body<PaymentOptions>>(
-          isReservation(type)
-            ? address('', MASTERPLAN_PAYMENT_OPTIONS_URL, { compoundId, entityId, statusOnly })
-            : PAYMENT_OPTIONS_URL,
-          // The options of a plot or unit come with its hold.
-          { once: isReservation(type) && !statusOnly },
-        );
+        // The options of a plot or unit come with its hold.
+        const holds = isReservation(type) && !statusOnly;
+        const url = isReservation(type)
+          ? address('', MASTERPLAN_PAYMENT_OPTIONS_URL, { compoundId, entityId, statusOnly })
+          : PAYMENT_OPTIONS_URL;
+        const ask = () => api.get<Body<PaymentOptions>>(url, { once: holds });
+        return holds ? inHoldsTurn(ask) : ask();
       },
       accept: 'both',
       success: ({ data }) => ({ type: 'PAYMENT_OPTIONS_SUCCESS', payload: { resData: data } }),
@@ -182,7 +200,8 @@ export const paymentSaga = watch({
         const url = isReservation(bodyData.productType)
           ? MASTERPLAN_PAYMENT_CHECKOUT_URL
           : PAYMENT_CHECKOUT_URL;
-        return postLogged<CheckoutInfo>(api, url, bodyData, ['checkOutApiCall', 'handleCheckOut']);
+        const logged: [string, string] = ['checkOutApiCall', 'handleCheckOut'];
+        return postLogged<CheckoutInfo>(api, url, bodyData, logged, ASKS_OUTSIDE);
       },
       accept: 'both',
       success: () => ({ type: 'ACTION_CHECKOUT_SUCCESS' }),

@@ -10,6 +10,7 @@ import {
   SUBSCRIPTION_PACKAGE_CHECKOUT_ID_GENERATE,
   SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API,
 } from '#/services/endpoints/payments';
+import { ASKS_OUTSIDE } from '#/services/network';
 import type { PostPropertyState } from '#/services/screenTrail';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -109,6 +110,7 @@ export const listingPaymentSaga = watch({
             ? SUBSCRIPTION_PACKAGE_CHECKOUT_ID_GENERATE
             : PAYMENT_CHECKOUT_ID_GENERATE_API,
           data.bodyData,
+          ASKS_OUTSIDE,
         ),
       accept: 'both',
       errorText: 'payload',

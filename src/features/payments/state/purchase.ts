@@ -11,6 +11,7 @@ import {
   PENDING_PAYMENT_STATUS_URL,
 } from '#/services/endpoints/payments';
 import { insights } from '#/services/names/insights';
+import { ASKS_OUTSIDE } from '#/services/network';
 import { type AppState, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -168,7 +169,8 @@ export const purchaseSaga = watch({
       headers: 'listing',
       personal: true,
       perSubject: true,
-      send: (api, { payload }) => api.post<Body<InsightCheckout>>(INITIATE_CHECKOUT_URL, payload.bodyData),
+      send: (api, { payload }) =>
+        api.post<Body<InsightCheckout>>(INITIATE_CHECKOUT_URL, payload.bodyData, ASKS_OUTSIDE),
       success: (payload = {}) => ({ type: CHECKOUT.success, payload }),
     }),
     [STATUS.request]: request({

@@ -1,4 +1,5 @@
 import type { Body } from '#/features/listings/state/detail/actions';
+import { inHoldsTurn } from '#/features/payments/state/checkout';
 import { isAccepted } from '#/features/units/state/lists';
 import { REMOVE_PRE_RESERVE_URL } from '#/services/endpoints/reservations';
 import { plainAction } from '#/state/actions';
@@ -22,7 +23,7 @@ export const holdSaga = watch({
     REMOVE_PRE_RESERVE_REQUEST: request({
       on: 'REMOVE_PRE_RESERVE_REQUEST',
       personal: true,
-      send: api => api.get<Body<unknown>>(REMOVE_PRE_RESERVE_URL, { once: true }),
+      send: api => inHoldsTurn(() => api.get<Body<unknown>>(REMOVE_PRE_RESERVE_URL, { once: true })),
       accept: isAccepted,
     }),
   },

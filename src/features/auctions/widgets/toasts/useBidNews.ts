@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { arrival } from '#/components/notices/Banner';
 import { type AuctionMoment, bidNews, NEWS_RULES } from '#/domain/auction/news';
+import type { Bid } from '#/domain/auction/records';
 import { selectSession } from '#/features/session/selectors';
 import { whenIdle } from '#/platform/idle';
 import { remoteSound } from '#/platform/sound';
@@ -16,9 +17,12 @@ const playBidSound = remoteSound(AUCTION_BID_SOUND);
 /** What a screen must know of the open auction to tell its news. */
 export const auctionMoment = (state: AppState): AuctionMoment => {
   const { auctionDetailData, auctionHistoryData, socketDataBid, placedBidDetails } = selectOpenAuction(state);
+  const auction = auctionDetailData?.data;
+  // The bids may be heard of before the price that they have raised.
+  const isTop = ({ amount }: Bid) => Number(amount) === auction?.highestBid;
   return {
-    auction: auctionDetailData?.data,
-    topBid: auctionHistoryData?.data.bids?.[0] ?? socketDataBid?.bid,
+    auction,
+    topBid: auctionHistoryData?.data.bids?.find(isTop) ?? socketDataBid?.bid,
     placed: placedBidDetails.placeBidAmount,
   };
 };
