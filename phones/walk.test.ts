@@ -1,5 +1,5 @@
 // Opens and closes every page; then the person leaves, and nothing of theirs may stay for the next one.
-// One page alone: `npx jest phones/walk -t ROUTE`.
+// One page alone: `npx jest phones/walk -t ROUTE`, and with what stays of its person: `-t 'ROUTE|leaves nothing'`.
 import { readFileSync } from 'node:fs';
 import { KIT } from '#/app/kit/route';
 import { routes } from '#/services/names/routes';

@@ -84,7 +84,7 @@ export const test = base.extend<Fixtures, { server: string }>({
       // Tiles are slow to make and to draw without a graphics card.
       await backEnd.steer('POST', 'map', { blank: true });
       await use(backEnd);
-      expect(await backEnd.steer('GET', 'headers'), 'requests with wrong headers').toEqual([]);
+      expect(await backEnd.steer('GET', 'headers'), 'wrong requests').toEqual([]);
     },
     { auto: true },
   ],

@@ -32,7 +32,7 @@ export const errors = new Set<string>();
 jest.spyOn(console, 'error').mockImplementation((...words) => errors.add(format(...words)));
 afterEach(async () => {
   const address = `${backEnd.address}/sandbox/headers`;
-  for (const fault of await (await send(address)).json()) errors.add(`Wrong headers: ${fault}`);
+  for (const fault of await (await send(address)).json()) errors.add(`Wrong request: ${fault}`);
   await send(address, { method: 'DELETE' });
   const logged = [...errors].join('\n\n');
   errors.clear();

@@ -121,7 +121,8 @@ export const leftBehind = () =>
         .map(field => `${name}.${field}`),
     )
     // Any answer may correct the phone's clock, which is nobody's.
-    .filter(field => field !== 'auctionReducer.aheadAtMost');
+    .filter(field => field !== 'auctionReducer.aheadAtMost')
+    .map(field => `${field} has to be \`personal\``);
 
 /** All texts and fields in the app with the person's phone number, national ID or IBAN. */
 export function personalTexts(phoneNumber: string) {

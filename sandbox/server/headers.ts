@@ -182,7 +182,7 @@ const kindsOf = new Map(
 const USER: Kind[] = ['user'];
 const NONE: Kind[] = ['none'];
 /** The back end itself. Other services get none of its headers, and above all no token. */
-const API = /^\/(?!outside\/)[\w-]+\/v\d+\//;
+export const isApi = (path: string) => /^\/(?!outside\/)[\w-]+\/v\d+\//.test(path);
 
 type Headers = Record<string, unknown>;
 
@@ -214,7 +214,7 @@ export function inspect(state: State, entry: Entry, path: string, socket: Socket
   const headers = entry.headers as Headers;
   if (headers.from) return;
   const place = fixed(path);
-  const usual = API.test(entry.path) ? USER : NONE;
+  const usual = isApi(entry.path) ? USER : NONE;
   // All collections of the content service share one route.
   const kinds = kindsOf.get(`${method} ${place}`) ?? kindsOf.get(place) ?? kindsOf.get(entry.path) ?? usual;
   const tell = (fault: string) => {

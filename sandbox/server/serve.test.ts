@@ -206,6 +206,12 @@ test('the log tells what was sent and how it ended; a reset forgets it all', asy
   expect((await signIn('500000003')).fullName).toBe('');
 });
 
+test('tests hear of a request that nothing answers', async () => {
+  expect(await ask('GET', '/gateway/v1/nothing?page=1')).toMatchObject({ code: 404, status: false });
+  const faults = await (await fetch(`${base}/sandbox/headers`)).json();
+  expect(faults).toContain('GET /gateway/v1/nothing: nothing answers it');
+});
+
 test('a changed text arrives in its language only', async () => {
   const texts = async (locale: string) =>
     (await ask('GET', `/content/api/selvar_locale?slug=common&locale=${locale}`)).translation_data;

@@ -8,7 +8,7 @@ import { resumeSessions } from '../areas/session/accounts';
 import type { World } from '../world/records';
 import { builtApp, bundledApp } from './app';
 import { type Fault, meet, misbehave } from './faults';
-import { inspect } from './headers';
+import { inspect, isApi } from './headers';
 import { type Entry, note } from './log';
 import { partsOf } from './multipart';
 import { otherwise, withNulls } from './otherForms';
@@ -144,7 +144,9 @@ export async function serve(
 
   const showApp = await (typeof app === 'number' ? bundledApp(server, app) : app && builtApp(server, app));
   server.setNotFoundHandler((request, reply) => {
-    const { method, url } = request;
+    const { method, url, headers } = request;
+    if (isApi(url) && !headers.from)
+      state.headerFaults.add(`${method} ${url.replace(/\?.*/, '')}: nothing answers it`);
     if (showApp && !SERVICES.test(url) && !url.startsWith('/sandbox/')) return showApp(request, reply);
     return reply.code(404).send({ status: false, message: `Nothing answers ${method} ${url}` });
   });

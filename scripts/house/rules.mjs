@@ -3,7 +3,7 @@ import { posix } from 'node:path';
 import { readSource } from './read.mjs';
 
 /** From the lowest to the highest: a feature uses only those before it. */
-const FEATURES =
+export const FEATURES =
   `session banners saved unsettled identity maps listings leads gallery search financing filters places abroad
   results resultsMap insights detail posting shortForms myListings subUsers payments wallet payouts
   plans projects developments units plotsMap projectPages reservations requirements requirementForm myRequirements

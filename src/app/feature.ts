@@ -13,6 +13,7 @@ export type Feature = {
   screens?: Screens;
 };
 
+export type SlicesOf<F> = F extends { slices: infer S } ? keyof S : never;
 export type RoutesOf<F> = F extends { screens: infer S } ? keyof S & RouteName : never;
 type Joined<F> = Required<Feature> & { screens: Required<Pick<Screens, RoutesOf<F>>> };
 

@@ -37,7 +37,7 @@ import { units } from '#/features/units/feature';
 import { unsettled } from '#/features/unsettled/feature';
 import { wallet } from '#/features/wallet/feature';
 import { welcome } from '#/features/welcome/feature';
-import { joinFeatures, type RoutesOf } from './feature';
+import { joinFeatures, type RoutesOf, type SlicesOf } from './feature';
 import type { latePages } from './latePages';
 import { shell } from './shell';
 
@@ -89,3 +89,6 @@ export const { slices, watchers, screens } = joinFeatures(features);
 
 /** The routes that have a screen. */
 export type BuiltRoute = RoutesOf<(typeof features)[number]> | keyof typeof latePages;
+
+/** The slices that have a reducer. */
+export type BuiltSlice = SlicesOf<(typeof features)[number]>;

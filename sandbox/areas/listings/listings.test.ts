@@ -1,3 +1,4 @@
+import { FILTERS } from '#/domain/search/filters';
 import { propertyPriceData, propertySizeData } from '#/domain/search/filterTables';
 import type { Listing, Project } from '../../world/records';
 import { createWorld } from '../../world/world';
@@ -82,6 +83,10 @@ test.each([
   const expected = listings.filter(fits);
   expect(expected.length).toBeGreaterThan(0);
   expect(idsOf(offersOf(wish).filter(({ type }) => type === 'listing'))).toEqual(idsOf(expected));
+});
+
+test.each(Object.values(FILTERS))('the filter $field leaves something out', ({ field, ...filter }) => {
+  expect(offersOf({ [field]: 'steps' in filter ? [{ min: 1e12 }] : ['none'] }).length).toBe(0);
 });
 
 test('a project is found when one of its free units fits all filters, not several one each', () => {

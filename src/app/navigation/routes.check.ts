@@ -3,7 +3,8 @@ import type { Door } from '#/domain/content/doors';
 import { type RouteName, routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
 import { type ScreenProps, screenTable } from '#/services/screens';
-import type { BuiltRoute } from '../features';
+import type { AppState } from '#/state/actions';
+import type { BuiltRoute, BuiltSlice } from '../features';
 
 const Web = (_: ScreenProps<'WEBVIEW_PAGE'>) => null;
 const Misspelt = (_: { route?: { params?: { url?: string; titel?: string } } }) => null;
@@ -19,6 +20,12 @@ type NoPage = (typeof routes)[
   | 'FOLLOWED_AUCTIONS_PAGE_ROUTE'];
 /** Names the routes that lack a screen. */
 export const built: { [R in Exclude<RouteName, BuiltRoute | NoPage>]: 'has no screen' } = {};
+/** The state kit's own slice, and those of its tests. */
+type OfKit = 'answers' | 'kit' | 'openHome';
+/** Names the slices that no feature brings. */
+export const joined: {
+  [S in Exclude<keyof AppState, BuiltSlice | OfKit>]: 'is in no feature.ts that app/features.ts joins';
+} = {};
 
 export function mistakes({ navigate, push, replace }: Navigation) {
   // @ts-expect-error the parameters are required

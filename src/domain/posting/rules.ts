@@ -4,6 +4,7 @@ import { choice, present, type Rule, text, upTo, wholeNumber } from '#/domain/pe
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { TextKey } from '#/services/texts';
+import type { Features } from './features';
 import {
   type Id,
   isChecked,
@@ -135,7 +136,7 @@ export function propertyfeaturesVallidation(type: Id) {
     noOfWaterWells: count(model.propertyNoOfWaterWell),
     landDepth: side(borders.propertyLandDepth),
     landLength: side(borders.propertyLandLength),
-  });
+  } satisfies Record<keyof Features, unknown>);
 }
 
 export const propertyMediaVallidation = object({

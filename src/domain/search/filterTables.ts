@@ -81,35 +81,40 @@ export const commercialPropertyTypeData = types([
   ['land', 'filter.land', 'land'],
 ]);
 
+type Told = FilterOption & { propertyTitle: TextKey | `${number}${string}`; fullName?: TextKey };
+const options = (rows: readonly Told[]): Options => frozen(rows);
+
 /** Numbers from the first to the last, which stands for itself and all above it: 1, 2, 3+. */
-const counts = (first: number, last: number, fullName: TextKey): FilterOption[] =>
+const counts = (first: number, last: number, fullName: TextKey): Told[] =>
   Array.from({ length: last - first + 1 }, (_, i) => first + i).map(id => ({
     id,
-    propertyTitle: id === last ? `${id}+` : String(id),
+    propertyTitle: id === last ? `${id}+` : `${id}`,
     fullName,
     selected: false,
   }));
 
-export const bedroomsData: Options = frozen([
+export const bedroomsData = options([
   { id: 0, propertyTitle: 'filter.studio', selected: false },
   ...counts(1, 9, 'searchText.Beds'),
 ]);
-export const bathroomsData: Options = frozen(counts(1, 6, 'searchText.Baths'));
-export const parkingData: Options = frozen(counts(1, 5, 'searchText.parking'));
+export const bathroomsData = options(counts(1, 6, 'searchText.Baths'));
+export const parkingData = options(counts(1, 5, 'searchText.parking'));
 
 /** Years: from the first number of the id up to, but not at, the second. */
-export const propertyAgeData: Options = frozen([
+export const propertyAgeData = options([
   { id: '0_1', propertyTitle: 'filter.lessThanYear', fullName: 'filter.lessThanYear', selected: false },
-  ...[1, 5, 10, 20].map((from, i, all) => ({
-    id: `${from}_${all[i + 1] ?? 100}`,
-    propertyTitle: all[i + 1] ? `${from}-${all[i + 1]}` : `${from}+`,
-    fullName: 'calculator.years',
-    selected: false,
-  })),
+  ...[1, 5, 10, 20].map(
+    (from, i, all): Told => ({
+      id: `${from}_${all[i + 1] ?? 100}`,
+      propertyTitle: all[i + 1] ? `${from}-${all[i + 1]}` : `${from}+`,
+      fullName: 'calculator.years',
+      selected: false,
+    }),
+  ),
 ]);
 
 /** The ids are those of the back end's list of furnishings. */
-export const furnishingsData: Options = frozen([
+export const furnishingsData = options([
   { id: wordFor(481), propertyTitle: 'filter.furnished', selected: false },
   { id: wordFor(482), propertyTitle: 'filter.partlyFurnished', selected: false },
   { id: wordFor(483), propertyTitle: 'filter.unfurnished', selected: false },

@@ -1,5 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { chooseOnly, countSet, entryOf, getPriceBuyRent, rangeOf } from '#/domain/search/filters';
+import {
+  chooseOnly,
+  countSet,
+  entryOf,
+  FILTERS,
+  getPriceBuyRent,
+  rangeOf,
+  updateFilter,
+} from '#/domain/search/filters';
 import { propertyTypeData } from '#/domain/search/filterTables';
 import type { UnitFilter } from '#/domain/search/unitFilters';
 import { readCopy } from '#/features/search/state/copies';
@@ -9,8 +17,9 @@ import { events } from '#/services/names/events';
 import { setI18nConfig } from '#/services/texts';
 import type { AppAction } from '#/state/actions';
 import { start } from '#/testing/store';
-import { projectsMode, resultsMode, unitMode } from './modes';
+import { nothingChosen, projectsMode, resultsMode, unitFilterOf, unitMode } from './modes';
 import { FiltersPage } from './screens/FiltersPage';
+import { FILTER_SECTIONS } from './sections';
 
 beforeAll(() => setI18nConfig('en'));
 beforeEach(() => {
@@ -158,4 +167,15 @@ test('prices to buy are forgotten when one turns to renting', () => {
   press('Apply');
   const [min, max] = getPriceBuyRent('rent');
   expect(rangeOf(entryOf(search().selection ?? [], consts.PROPERTY_PRICE))).toEqual({ min, max });
+});
+
+const forUnits = FILTER_SECTIONS.filter(({ isForSearches }) => !isForSearches);
+test.each(forUnits)('$name narrows the units of a project too, or is `isForSearches`', ({ name }) => {
+  const filter = FILTERS[name];
+  const category = 'category' in filter ? filter.category : consts.RESIDENTIAL;
+  const open = { purpose: 'sale', category, selection: nothingChosen({ purpose: 'sale', category }) };
+  const data =
+    'steps' in filter ? [{ min: 1000, max: 2000 }] : chooseOnly(filter.options, [filter.options[0]?.id]);
+  const narrowed = { ...open, selection: updateFilter(name, open.selection, data) };
+  expect(unitFilterOf(narrowed)).not.toEqual(unitFilterOf(open));
 });
