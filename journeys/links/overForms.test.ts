@@ -1,9 +1,11 @@
 import { EXAMPLE_LINKS } from '../../sandbox/areas/links/examples';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
+import { PP_DETAILS_URL, PP_FEATURES_URL } from '../../src/services/endpoints/posting';
 import { routes } from '../../src/services/names/routes';
 import { PEOPLE } from '../../src/testing/visits/visit';
+import { resume } from '../posting/resume';
 import { followLink } from '../support/door';
-import { press } from '../support/find';
+import { button, field, press } from '../support/find';
 import { FORMS, fillIn, seeFilled } from '../support/forms';
 import { back, goTo, leaveTo, start } from '../support/openAt';
 import { expect, open, signedIn, test } from '../support/test';
@@ -58,3 +60,24 @@ for (const [person, forms] of Object.entries(FORMS))
         await leaveTo(page, routes.MORE_PAGE_SCREEN);
       });
   });
+
+test('a draft is open once: whoever resumes it over its own form goes on with what is typed there', async ({
+  page,
+  backEnd,
+}) => {
+  await resume(page, backEnd, PEOPLE.owner, {
+    [PP_DETAILS_URL]: { mainTypeId: '2', propertyTypeId: '401', price: '45000' },
+    [PP_FEATURES_URL]: { Bedroom: '3' },
+  });
+  const video = field(page, 'YouTube video (optional)');
+  await video.fill('https://youtu.be/');
+  await followLink(page, EXAMPLE_LINKS.rentals[0]);
+  await press(page, 'Add');
+  await page.getByText('Add a listing').last().click();
+  await press(page, 'Continue');
+  await expect(video).toHaveValue('https://youtu.be/');
+  await back(page);
+  await back(page);
+  await expect(page.getByRole('tab', { name: 'Search', selected: true }).last()).toBeVisible();
+  await expect(button(page, 'Continue where you left off')).toHaveCount(0);
+});

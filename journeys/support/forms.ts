@@ -2,7 +2,11 @@ import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { CHANGE_BROKER_PERSONA_URL } from '../../src/services/endpoints/account';
 import { CALCULATOR_ZAVIVO_BANK_SUBMIT_URL, ZOZO_SUBMIT_URL } from '../../src/services/endpoints/financing';
-import { NATIONAL_ID_REQUEST_URL, PP_USER_VERIFY_IDENTITY_URL } from '../../src/services/endpoints/identity';
+import {
+  NATIONAL_ID_REQUEST_URL,
+  PP_USER_VERIFY_COMPANY_NAME_URL,
+  PP_USER_VERIFY_IDENTITY_URL,
+} from '../../src/services/endpoints/identity';
 import { POST_PROPERTY_ACTIVATE_DEACTIVATE } from '../../src/services/endpoints/myListings';
 import { SADAD_CREATE_INVOICE } from '../../src/services/endpoints/payouts';
 import { PP_ASSIGNEE_URL, PP_BASIC_URL } from '../../src/services/endpoints/posting';
@@ -160,6 +164,14 @@ export const FORMS: { [person in keyof typeof PEOPLE]?: Record<string, Form> } =
       typed: { Email: 'noura.alharbi@mail.example' },
       button: 'Save',
       url: CREATE_OR_EDIT_ACCOUNT_URL,
+    },
+  },
+  broker: {
+    'company name': {
+      route: routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE,
+      typed: { 'Company name': 'Zariva Homes' },
+      button: 'Verify',
+      url: PP_USER_VERIFY_COMPANY_NAME_URL,
     },
   },
   resident: {

@@ -1,4 +1,5 @@
 import { CommonActions, StackActions, StackRouter } from '@react-navigation/native';
+import { stepForm } from '#/domain/posting/entry';
 import { routes } from '#/services/names/routes';
 import type { Page } from '#/services/stack';
 import { mainRouter } from './mainRouter';
@@ -13,8 +14,9 @@ const {
   WALLET_DESIGN: WALLET,
   ZOZO_FORM: FORM,
   HOME_PAGE_ROUTE: HOME,
+  POST_PROPERTY_PAGE_ROUTE: LISTING,
 } = routes;
-const names = [TABS, AUCTION, BID, PAYMENT, MAP, WALLET, FORM, HOME];
+const names = [TABS, AUCTION, BID, PAYMENT, MAP, WALLET, FORM, HOME, LISTING];
 const options = { routeNames: names, routeParamList: {}, routeGetIdList: {} };
 const plain = StackRouter({});
 const router = { ...plain, ...mainRouter(plain as never) } as typeof plain;
@@ -26,7 +28,8 @@ const { push, replace, pop, popTo } = StackActions;
 /** An action, and the index of the page that sends it; without one it comes from a link. */
 type Step = [action: object, from?: number];
 
-/** The stack after these steps: its pages' names, with the auction that they are about. */
+type Of = { params: { auctionId?: number; propertyId?: number } };
+/** The stack after these steps: its pages' names, with the auction or the listing that they are about. */
 function after(...steps: Step[]) {
   let state: State = router.getInitialState(options);
   for (const [action, from] of steps) {
@@ -36,8 +39,9 @@ function after(...steps: Step[]) {
   const pages = state.routes as Page[];
   expect(state.index).toBe(pages.length - 1);
   return pages.map(({ name, subject }) => {
-    const { params } = (pages.find(({ key }) => key === subject)?.params ?? {}) as ReturnType<typeof auction>;
-    return params ? `${name} ${params.auctionId}` : name;
+    const { params } = (pages.find(({ key }) => key === subject)?.params ?? {}) as Partial<Of>;
+    const id = params?.auctionId ?? params?.propertyId;
+    return id ? `${name} ${id}` : name;
   });
 }
 
@@ -48,6 +52,7 @@ const BIDDING: Step[] = [
 ];
 const COVERED: Step[] = [...BIDDING, [navigate(AUCTION, auction(4))]];
 
+const listing = (draftId?: number) => navigate(LISTING, stepForm(draftId).params);
 const LINK: Step = [navigate(RESULTS)];
 /** Somebody looks at a map in the middle of a form. */
 const FILLING: Step[] = [
@@ -149,6 +154,16 @@ test.each<[what: string, steps: Step[], expected: string[]]>([
       [navigate(RESULTS), 4],
     ],
     [TABS, FORM, MAP, TABS],
+  ],
+  [
+    'the form on a stored listing comes to the front again, and is open once',
+    [[listing(5), 0], [listing(6)], LINK, [navigate(WALLET), 3], [listing(5), 4], [listing(6)]],
+    [TABS, TABS, WALLET, `${LISTING} 5`, `${LISTING} 6`],
+  ],
+  [
+    'a new listing has a form of its own',
+    [[listing(), 0], LINK, [listing(), 2]],
+    [TABS, LISTING, TABS, LISTING],
   ],
   ['whoever leaves a form for a tab by themselves closes it', [...FILLING, [navigate(RESULTS), 2]], [TABS]],
 ])('%s', (_, steps, expected) => expect(after(...steps)).toEqual(expected));

@@ -2,7 +2,7 @@ import type { NavigationAction, NavigationState, Router } from '@react-navigatio
 import { routes } from '#/services/names/routes';
 import { type Page, placeOf, reachOf } from '#/services/stack';
 import { TABS } from './nested';
-import { isForm, isSameRecord, subjectFor, takesMore } from './pages';
+import { isForm, isSameListing, isSameRecord, subjectFor, takesMore } from './pages';
 
 type Params = { screen?: string; params?: object; param?: object };
 type Asked = {
@@ -102,15 +102,20 @@ export const mainRouter = <S extends NavigationState, A extends NavigationAction
     const within = { ...state, index: below.length - 1, routes: below };
     const next = router.getStateForAction(within, stepOf(asked, pages[open]) as A, options);
     if (!next) return next;
-    const mark = (page: Page) =>
-      !page.key || pages.some(({ key }) => key === page.key)
-        ? page
-        : {
-            ...page,
-            trail: sender ? sender.trail : page.key,
-            subject: subjectFor(page, sender ? sender.subject : page.key),
-          };
-    const after = [...(next.routes as Page[]).map(mark), ...pages.slice(reach)];
+    // It comes up as it was left.
+    const again =
+      open < 0 ? pages.slice(0, reach).find(page => isSameListing(page, asked.payload)) : undefined;
+    const mark = (page: Page) => {
+      if (!page.key || pages.some(({ key }) => key === page.key)) return page;
+      const opened = again ?? page;
+      return {
+        ...opened,
+        trail: sender ? sender.trail : opened.key,
+        subject: subjectFor(opened, sender ? sender.subject : opened.key),
+      };
+    };
+    const all = [...(next.routes as Page[]), ...pages.slice(reach)];
+    const after = all.filter(page => page !== again).map(mark);
     return { ...next, index: after.length - 1, routes: after } as typeof next;
   },
 

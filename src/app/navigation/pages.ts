@@ -40,7 +40,7 @@ const PAGES: { [R in RouteName]?: Row<R> } = {
   [routes.PROPERTY_DETAIL_PAGE_ROUTE]: { data: 'own', record: ({ params }) => params.id },
   [routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE]: { data: 'own', record: ({ params }) => params.id },
 
-  [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: { data: 'person', record: () => 'one' },
+  [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: { data: 'person', record: () => 'one', isForm: true },
   [routes.POST_PROPERTY_PAGE_ROUTE]: {
     data: 'own',
     record: ({ params }) => formOf(params as FormParams),
@@ -148,6 +148,19 @@ export function isSameRecord(name: string, own: object | undefined, asked: objec
   // A reload in the browser has taken the page's own.
   return id == null || (own !== undefined && same(id, recordOf(own)));
 }
+
+type Opened = { name: string; params?: object };
+const formIn = ({ params }: Opened) => formOf((params as { params?: FormParams } | undefined)?.params);
+/**
+ * Whether a page is the form on the stored listing that is asked for. It is open once: with a second form, what the older
+ * still shows could be saved over the newer.
+ */
+export const isSameListing = (page: Opened, asked?: Opened) =>
+  page.name === routes.POST_PROPERTY_PAGE_ROUTE &&
+  page.name === asked?.name &&
+  formIn(page) !== formOf() &&
+  formIn(page) === formIn(asked);
+
 /** Pages that are about one record or one form take further parameters for it; all others are opened for the new ones. */
 export const takesMore = (name: string) => rows[name]?.record !== undefined;
 

@@ -13,7 +13,7 @@ import { selectDeepLink } from '#/features/search/selectors';
 import { clearDeepLinkURLData } from '#/features/search/state/deeplink';
 import { trackLogin } from '#/features/session/events';
 import { LoginPage } from '#/features/session/screens/LoginPage';
-import { selectProfile, useIsSignedIn, useUser } from '#/features/session/selectors';
+import { selectProfile, useIsSignedIn, useOwner, useUser } from '#/features/session/selectors';
 import { createUserProfile } from '#/features/session/state/profile';
 import { onBoardingScreenRender } from '#/features/session/state/user';
 import { events } from '#/services/names/events';
@@ -39,6 +39,7 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const user = useUser();
+  const owner = useOwner();
   const isSignedIn = useIsSignedIn();
   const ppSession = useApp(state => state.postPropertyReducer.ppSession);
   const hasDraft = useApp(state => Boolean(selectDraft(state)));
@@ -54,7 +55,9 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
     if (isOnBoardingScreen && isSignedIn) dispatch(onBoardingScreenRender(false));
   }, [isOnBoardingScreen, isSignedIn, dispatch]);
 
-  const body = gateBody(user, isSignedIn, ppSession);
+  // Whoever is signed out in the middle of a check finds it as it was, with what was typed there.
+  const begun = owner ? gateBody(owner, true, ppSession) : 'signIn';
+  const body = isSignedIn || begun === 'drafts' ? gateBody(user, isSignedIn, ppSession) : begun;
   const backClick = () => {
     if (body === 'signIn') trackLogin(events.LOGIN_FORM_BACK, {}, false);
     if (!isOnBoardingScreen || isSignedIn) return navigation.goBack();
