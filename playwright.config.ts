@@ -55,7 +55,8 @@ export default defineConfig({
     hasTouch: true,
     locale: 'ar-SA',
     timezoneId: 'Asia/Riyadh',
-    trace: 'retain-on-failure',
+    // Recording one costs as much as the journey; `--trace on` asks for it.
+    trace: 'on-first-retry',
     launchOptions: {
       executablePath: findBrowser(),
       args: [...QUIET.map(feature => `--disable-${feature}`), `--disable-features=${FEATURES_OFF}`],

@@ -10,7 +10,7 @@ import { choose, field, press } from '../support/find';
 import { toListing } from '../support/listing';
 import { holdBack } from '../support/moments';
 import { back, goTo, start } from '../support/openAt';
-import { expect, signedIn, test } from '../support/test';
+import { expect, pressInFrame, signedIn, test } from '../support/test';
 import { enterCode, posted } from './steps';
 
 async function fillWork(page: Page) {
@@ -189,7 +189,7 @@ for (const [route, partner, link] of [
     await signedIn(page, backEnd);
     await start(page);
     await goTo(page, route);
-    await page.frameLocator('iframe').getByRole('link', { name: 'Apply' }).click();
+    await pressInFrame(page, page.frameLocator('iframe').getByRole('link', { name: 'Apply' }));
     const [opened] = await backEnd.requests(`/partners/${partner}`);
     expect(opened?.query).toMatchObject({ source: 'appWebView', number: '500000001', previousPage: 'home' });
     await expect

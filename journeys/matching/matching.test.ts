@@ -13,7 +13,7 @@ import { atCardPage } from '../payments/steps';
 import { opened } from '../support/door';
 import { button } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
-import { expect, open, signedIn, test } from '../support/test';
+import { expect, open, pressInFrame, signedIn, test } from '../support/test';
 
 const RESIDENT = '500000005';
 const AGENTS = GET_ASSIGNED_AGENTS.replace(/\?.*/, '');
@@ -145,7 +145,7 @@ test('a microsite saves each listing with its own purpose, and opens it above it
   await goTo(page, routes.MM_MICROSITE_ROUTE, { microSiteUrl: `${baseURL}/web/en/broker-microsite/9030` });
   const link = (id: number | undefined, name: string) =>
     page.frameLocator('iframe').locator(`#listing-${id}`).getByRole('link', { name });
-  const press = (id: number | undefined, name: string) => link(id, name).click();
+  const press = (id: number | undefined, name: string) => pressInFrame(page, link(id, name));
 
   await backEnd.fault(`/card/${sale?.id}`, { delayMs: 1000, times: 1 });
   await press(sale?.id, 'Save');

@@ -1,15 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { Order } from '../../sandbox/areas/payments/orders';
-import { type BackEnd, expect } from '../support/test';
+import { type BackEnd, expect, pressInFrame } from '../support/test';
 
 /** Takes one of the ways that the gateway's card page offers. */
-export async function atCardPage(page: Page, name: string | RegExp) {
-  const link = page.frameLocator('iframe').getByRole('link', { name });
-  await link.waitFor();
-  // The loader covers the page for a moment after it has loaded, and would take the click.
-  await page.getByTestId('loader').waitFor({ state: 'hidden' });
-  await link.click();
-}
+export const atCardPage = (page: Page, name: string | RegExp) =>
+  pressInFrame(page, page.frameLocator('iframe').getByRole('link', { name }));
 
 /** The link on the bank's page by which a card is charged. */
 export const bankPage = (page: Page) => page.frameLocator('iframe').getByRole('link', { name: /^Pay/ });

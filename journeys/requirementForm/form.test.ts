@@ -12,7 +12,7 @@ import { button } from '../support/find';
 import { openListing } from '../support/listing';
 import { holdBack, pressBack } from '../support/moments';
 import { back, goTo, openAt } from '../support/openAt';
-import { type BackEnd, expect, open, signedIn, test } from '../support/test';
+import { type BackEnd, expect, open, pressInFrame, signedIn, test } from '../support/test';
 
 const FROM_HOME = { isHomePage: true, source: 'Home_plus_button', previousScreen: 'HOME' };
 const WITHOUT_REQUIREMENTS = '500000002';
@@ -26,7 +26,8 @@ const terms = (page: Page) => page.getByRole('checkbox', { name: /terms|الشر
 const chips = (page: Page) => page.getByRole('button', { name: /^(Remove|إزالة)/ });
 const posts = async (backEnd: BackEnd) =>
   (await backEnd.requests(POST_REQUIREMENT_LITE)).filter(({ path }) => path.endsWith(POST_REQUIREMENT_LITE));
-const skipPrompt = (page: Page) => page.getByRole('dialog').frameLocator('iframe');
+const skipButton = (page: Page) =>
+  page.getByRole('dialog').frameLocator('iframe').getByRole('button', { name: 'Skip' });
 const success = /matchmaker-success-revamp/;
 
 /** The way from the bar along the foot; those without requirements come to the introduction. */
@@ -149,7 +150,7 @@ test('a guest’s form keeps its answers and its post beneath others that links 
   };
   const leaveIt = async () => {
     await button(page, 'Back').click();
-    await skipPrompt(page).getByRole('button', { name: 'Skip' }).click();
+    await pressInFrame(page, skipButton(page));
   };
   await openAt(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
   await askForVilla(page);
@@ -260,7 +261,7 @@ test('an abandoned form comes back from its draft', async ({ page, backEnd }) =>
   await choose(page, radios, ['Apartment', 'Studio']);
   await chooseInHail(page);
   await page.getByTestId('FORM_BACK').click();
-  await skipPrompt(page).getByRole('button', { name: 'Skip' }).click();
+  await pressInFrame(page, skipButton(page));
   await expect(radio(page, 'Rent')).toHaveCount(0);
 
   const [{ id: draftId }] = await backEnd.steer('GET', 'requirement-drafts');
@@ -281,7 +282,7 @@ test('the browser’s Back asks once before it leaves the form', async ({ page }
     await page.getByTestId('SYR_BTN').click();
     await radio(page, 'Rent').click();
     await back(page);
-    await expect(skipPrompt(page).getByRole('button', { name: 'Skip' })).toBeVisible();
+    await expect(skipButton(page)).toBeVisible();
     await back(page);
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await expect(radio(page, 'Rent')).toBeChecked();
@@ -298,7 +299,7 @@ test('the review posts what was filled in from a listing', async ({ page, backEn
   await button(page, /interest|similar/i).click();
   await (await prompt).finished();
   await page.getByTestId('FORM_BACK').click();
-  await skipPrompt(page).getByRole('button', { name: 'Skip' }).click();
+  await pressInFrame(page, skipButton(page));
   await expect(page.getByTestId('FORM_BACK')).toHaveCount(0);
   await goTo(page, routes.POST_SHARE_REQUIREMENT, { showPreviewScreen: true, previousScreen: 'PDP' });
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { framed } from '../../src/platform/frames';
 import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { recorded } from '../support/door';
-import { expect, open, signedIn, test } from '../support/test';
+import { expect, open, pressInFrame, signedIn, test } from '../support/test';
 
 declare global {
   interface Window {
@@ -63,7 +63,7 @@ test.describe('a payment page', () => {
   ] as const)
     test(`hands over one result when ${name}`, async ({ page }) => {
       await pay(page, CHECKOUT);
-      await page.frameLocator('iframe').getByRole('link', { name: link }).click();
+      await pressInFrame(page, page.frameLocator('iframe').getByRole('link', { name: link }));
       await expect(page.locator('iframe')).toHaveCount(0);
       expect(await told(page)).toEqual([result]);
     });

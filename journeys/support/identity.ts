@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button } from './find';
-import { type BackEnd, expect } from './test';
+import { type BackEnd, expect, pressInFrame } from './test';
 
 /** From the explainer, in either language, through the national-ID check and back to the page that opened it. */
 export async function passIdentityCheck(page: Page, backEnd: BackEnd, nationalId = '1000000201') {
@@ -24,10 +24,6 @@ export async function switchToSignOn(backEnd: BackEnd) {
     await backEnd.steer('POST', 'content', { slug: 'iamVerification', locale, texts });
 }
 
-/** Picks a person on the single-sign-on page, once the loader has uncovered it. */
-export async function signOnAs(page: Page, nationalId: string) {
-  const person = page.frameLocator('iframe').getByRole('link', { name: nationalId });
-  await expect(person).toBeVisible();
-  await expect(page.getByRole('progressbar')).toHaveCount(0);
-  await person.click();
-}
+/** Picks a person on the single-sign-on page. */
+export const signOnAs = (page: Page, nationalId: string) =>
+  pressInFrame(page, page.frameLocator('iframe').getByRole('link', { name: nationalId }));

@@ -188,6 +188,14 @@ export async function standStill(element: Locator) {
  */
 export const settled = (page: Page) => expect(page.getByTestId('tapShield')).toHaveCount(0);
 
+/** Presses something in a frame once nothing lies over that any more: the test library sees only what is within it. */
+export async function pressInFrame(page: Page, control: Locator) {
+  await control.waitFor();
+  await expect(page.getByTestId('loader').filter({ visible: true })).toHaveCount(0);
+  await settled(page);
+  await control.click();
+}
+
 /** Presses Tab until the control has the focus. */
 export async function tabTo(page: Page, control: Locator) {
   await settled(page);
