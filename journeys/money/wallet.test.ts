@@ -103,7 +103,7 @@ const FLOWS: Record<string, Flow> = {
     first: 'Place a bid',
     async send(page, press) {
       await button(page, 'Place a bid').click();
-      await button(page, 'Confirm').click(press);
+      await button(page, /^Bid \d/).click(press);
     },
     request: PLACE_BID_URL,
     status: AUCTION_HISTORY_URL,
