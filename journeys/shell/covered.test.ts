@@ -250,6 +250,8 @@ async function open(app: App, own: Own, enter: (first: Own) => Promise<unknown>,
     if (isInFront && (await front(page)) === beneath) return () => isOwn(page, own.says);
     await patiently.poll(() => front(page)).not.toBe(beneath);
   }
+  // Back leads out of a form that has yet to load its draft.
+  await patiently(page.getByRole('progressbar')).toHaveCount(0);
   for (const name of own.taps ?? []) await tap(page, name);
   if (own.types) await page.getByRole('textbox', { name: own.types[0] }).fill(own.types[1]);
   await isOwn(page, own.says);

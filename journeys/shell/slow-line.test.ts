@@ -13,14 +13,17 @@ async function startSlowly(page: Page, language: 'ar' | 'en') {
   await page.waitForFunction(() => 'testDoor' in globalThis);
   // Those of the other language are declared last. On the slow line they would hold up what the page asks for.
   const lastOf = language === 'ar' ? 'Jost-Black' : 'NotoKufiArabic-Black';
-  await page.waitForFunction(async last => {
-    const faces = [...document.fonts];
-    const isWhole = faces.some(
-      ({ family, unicodeRange }) => family === last && unicodeRange === 'U+0-10FFFF',
-    );
-    if (isWhole) await Promise.all(faces.map(face => face.load()));
-    return isWhole;
-  }, lastOf);
+  await page.waitForFunction(
+    last =>
+      [...document.fonts].some(
+        ({ family, unicodeRange }) => family === last && unicodeRange === 'U+0-10FFFF',
+      ),
+    lastOf,
+  );
+  // Apart, because waiting for a function doesn't wait for what it promises.
+  await page.evaluate(async () => {
+    await Promise.all([...document.fonts].map(face => face.load()));
+  });
   return onSlowLine(page);
 }
 

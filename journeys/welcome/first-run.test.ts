@@ -104,7 +104,7 @@ test('whoever has signed in to add a listing is past the first run', async ({ pa
   await expect(welcome(page)).toBeHidden();
 });
 
-test('the price estimate is promoted once, to somebody who compares homes', async ({ page, backEnd }) => {
+test('the price estimate is promoted once, to somebody who compares homes', async ({ page }) => {
   const seen = Array.from({ length: 10 }, (_, place) => ({ id: 100_010 + place, propIdentityType: 95 }));
   await visited(page, { personalizeDataReducer: { lastSeenItems: seen } });
   await open(page, '/', { language: 'en' });
@@ -113,7 +113,10 @@ test('the price estimate is promoted once, to somebody who compares homes', asyn
   const look = async () => {
     await goTo(page, 'PROPERTY_DETAIL_PAGE_ROUTE', { params: { id: EXAMPLES.deal } });
     await expect(button(page, 'Call')).toBeVisible();
-    await expect.poll(async () => (await backEnd.requests('property_banners')).at(-1)?.status).toBe(200);
+    // Whoever leaves before the promotion's picture is known meets it on their next return.
+    await page.waitForFunction(() =>
+      JSON.stringify(window.testDoor.store.getState()).includes('"promptImage":"'),
+    );
     await page.goBack();
   };
   await expect(home).toBeVisible();

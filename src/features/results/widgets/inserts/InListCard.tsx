@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useReducedMotion, withTiming } from 'react-native-reanimated';
 import { Press } from '#/components/buttons/Press';
@@ -11,13 +11,16 @@ import { strings } from '#/services/texts';
 
 type Id = NonNullable<ChipOption['id']>;
 
-/** Taps that follow each other at once count as one, the last. */
-function useLastTap<T>(then: (value: T) => void) {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+/** Taps on one option that follow each other at once count as one. */
+function useSingleTaps<T>(then: (value: T) => void) {
+  const [timers] = useState(() => new Map<T, ReturnType<typeof setTimeout>>());
+  useEffect(() => () => timers.forEach(clearTimeout), [timers]);
   return (value: T) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => then(value), 50);
+    clearTimeout(timers.get(value));
+    timers.set(
+      value,
+      setTimeout(() => then(value), 50),
+    );
   };
 }
 
@@ -45,7 +48,7 @@ export function InListCard({
   children,
   testID,
 }: InListCardProps) {
-  const tap = useLastTap(onChoose);
+  const tap = useSingleTaps(onChoose);
   const isStill = useReducedMotion();
   const isChosen = Array.isArray(chosen) ? chosen.length > 0 : chosen !== null;
   const grown = useAnimatedStyle(() => {

@@ -102,6 +102,14 @@ test('a choice is taken back by a second tap, and two taps at once are one', asy
   press('checkbox', 'Villa');
   expect(villa).toBeChecked();
   press('checkbox', 'Villa');
+  // Two fingers, or a busy phone, choose two.
+  const [one, other] = ['District 1', 'District 2'].map(name => screen.getByRole('checkbox', { name }));
+  fireEvent.press(one!);
+  press('checkbox', 'District 2');
+  expect(
+    [one, other].map(box => box?.props['aria-checked'] ?? box?.props.accessibilityState?.checked),
+  ).toEqual([true, true]);
+  for (const name of ['District 1', 'District 2']) press('checkbox', name);
   press('radio', 'Over 2 million');
   press('radio', 'Over 2 million');
   expect(screen.queryByRole('button', { name: 'Apply' })).toBeNull();
