@@ -48,6 +48,7 @@ test('a dialog that comes up with its page keeps the focus', async ({ page, back
 test('a second press of the key that closed a page doesn’t open it again', async ({ page }) => {
   await open(page, '/', { language: 'en' });
   const card = cards(page).getByRole('link').first();
+  await card.waitFor();
   await settled(page);
   await card.press('Enter');
   await expect(page.locator(':focus').getByTestId('detailPage')).toBeVisible();
@@ -65,6 +66,7 @@ test('a second press of the key that closed a page doesn’t open it again', asy
 test('a key that is held down presses once', async ({ page }) => {
   await open(page, '/', { language: 'en' });
   const search = button(page, /^Search/);
+  await search.waitFor();
   await settled(page);
   await search.press('Enter');
   await tabTo(page, button(page, 'Close'));

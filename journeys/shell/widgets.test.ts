@@ -30,6 +30,7 @@ test.describe('a select list in a sheet', () => {
   test('is answered by the keyboard, which then returns to where it was', async ({ page }) => {
     await open(page);
     const button = page.getByRole('button', { name: SORT });
+    await button.waitFor();
     await settled(page);
     await button.press('Enter');
     await expect(sheet(page).getByRole('heading')).toBeFocused();

@@ -1,2 +1,2 @@
 /** Phones are pressed by fingers, which the shield itself takes. */
-export const holdKeys = (_time: number) => {};
+export const holdKeys = () => () => {};

@@ -6,11 +6,16 @@ const PRESSED: Record<string, string> = {
   ' ': `button, ${OURS.replace('[role=link],', '')}`,
 };
 
-let heldUntil = 0;
+/** How many hold the keys, and when the last one let go. */
+let [holders, freeSince] = [0, 0];
 
-/** For so long, in milliseconds, no key presses what has come up: it was meant for what was there before. */
-export function holdKeys(time: number) {
-  heldUntil = performance.now() + time;
+/** Until it is called off, no key presses what has come up: it was meant for what was there before. */
+export function holdKeys() {
+  holders++;
+  return () => {
+    holders--;
+    freeSince = performance.now();
+  };
 }
 
 /**
@@ -21,7 +26,7 @@ function press(event: KeyboardEvent) {
   const control = event.target as HTMLElement;
   const pressed = PRESSED[event.key];
   if (!pressed || !control.matches(pressed)) return;
-  const isMeant = !event.repeat && event.timeStamp > heldUntil;
+  const isMeant = !event.repeat && !holders && event.timeStamp > freeSince;
   if (isMeant && !control.matches(OURS)) return;
   event.preventDefault();
   // The library would press some of ours again as the key comes up.

@@ -14,10 +14,10 @@ const take = () => true;
 export function TapShield() {
   const [isUp, setIsUp] = useState(true);
   useEffect(() => {
-    holdKeys(SETTLING);
     const timer = setTimeout(() => setIsUp(false), SETTLING);
     return () => clearTimeout(timer);
   }, []);
+  useEffect(() => (isUp ? holdKeys() : undefined), [isUp]);
   // Not collapsable: Android would leave out a view that draws nothing.
   return isUp ? (
     <View
