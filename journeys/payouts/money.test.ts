@@ -233,10 +233,10 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     await press(page, 'Save account');
     await shows(page, 'to save this payout account: Orvane Bank');
     await enterCode(page);
+    // The notice of the last change may still be there.
+    const sent = async () => (await backEnd.bodies(UPDATE_USER_BANK_DETAILS)).slice(1);
+    await expect.poll(sent).toMatchObject([{ walletDoc: 'letter.pdf' }]);
     await shows(page, 'Your payout account was saved');
-    expect((await backEnd.bodies(UPDATE_USER_BANK_DETAILS)).at(-1)).toMatchObject({
-      walletDoc: 'letter.pdf',
-    });
   });
 });
 
