@@ -97,7 +97,9 @@ export function makeStore(
     // Redux returns the action, which React would call as the clean-up of `useEffect(() => dispatch(…))`.
     const dispatch: Dispatch = action => {
       const sent = sentFrom(action, subject);
+      // Others may send the same object.
       if (fault) faults.set(sent, fault);
+      else faults.delete(sent);
       store.dispatch(sent);
     };
     function hold() {

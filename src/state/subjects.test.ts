@@ -111,9 +111,13 @@ test('a page that may not fill the data of its opener is reported, from its requ
   a.dispatch(ask(1));
   await answer(0, 'first');
   expect(reports).toEqual([]);
-  outside.of('a', 'give it a row').dispatch(ask(2));
+  const same = ask(2);
+  outside.of('a', 'give it a row').dispatch(same);
   await answer(1, 'second');
   expect(reports).toEqual(['Error: give it a row', 'Error: give it a row']);
+  a.dispatch(same);
+  await answer(2, 'third');
+  expect(reports).toHaveLength(2);
 });
 
 test('signing out reaches all pages; a reset and what comes after closing stay with their own', async () => {

@@ -6,9 +6,12 @@ import { makeNetworkCall } from '#/services/network';
 import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
 import { session } from './feature';
+import { newerTokens } from './record';
 import { forgetPerson, tokensOf, useEventRegisterListener, useRefreshToken } from './session';
 import { autoLogin } from './state/login';
 import { updateUserInfo } from './state/user';
+
+jest.mock('./record', () => ({ ...jest.requireActual('./record'), newerTokens: jest.fn() }));
 
 type Answer = object | string | (() => Promise<Response>);
 
@@ -191,6 +194,18 @@ test('the answer to a renewal does not bring back a person who has left, and wha
   await renew(fresh);
   expect(user().authToken).toBeUndefined();
   expect(calls.at(-1)).toBe('/gateway/v1/user/logout/r2 new');
+});
+
+test('a renewal that outlives its session leaves alone what another tab has got', async () => {
+  const { renew, calls } = backEnd('');
+  const { store } = await open();
+  store.dispatch({ type: 'RESET_USER_DATA' });
+  store.dispatch({ type: 'RESET_USER_INFO' });
+  jest.mocked(newerTokens).mockResolvedValueOnce({ accessToken: 'theirs', refreshToken: 'r9' });
+  await renew({ status: false });
+  // They were read.
+  expect(await newerTokens()).toBeUndefined();
+  expect(calls.filter(call => call.includes('/logout/'))).toEqual([]);
 });
 
 test('a start soon after the sign-in uses up no token, until the back end rejects one', async () => {

@@ -56,17 +56,20 @@ const renew = ({ getState, dispatch }: AppStore, isDue: boolean) =>
   alone('renewal', async (): Promise<Renewed> => {
     const { access: before, refresh } = tokensOf(getState());
     if (!refresh) return undefined;
-    const ask = async () => (await fetchTokenAndRefreshToken(refresh)) ?? newerTokens();
+    const isOver = () => tokensOf(getState()).refresh !== refresh;
+    const ask = async () => {
+      const begun = await fetchTokenAndRefreshToken(refresh);
+      // Signing out meanwhile named the token that was used up, and ended nothing. What another tab has got goes on.
+      if (begun && isOver())
+        logoutUserFromApp({ refreshToken: begun.refreshToken, headers: generateHeaders(begun.accessToken) });
+      return begun ?? newerTokens();
+    };
     const tokens =
       (await newerTokens()) ?? (isDue ? await ask().catch(() => 'unanswered' as const) : undefined);
     // Without an answer the session goes on with the tokens that it has.
     if (!tokens || tokens === 'unanswered') return tokens;
-    // They count only while the same session is there. Signing out named the token that was used up, and ended nothing.
-    if (tokensOf(getState()).refresh !== refresh) {
-      const { accessToken, refreshToken } = tokens;
-      logoutUserFromApp({ refreshToken, headers: generateHeaders(accessToken) });
-      return undefined;
-    }
+    // They count only while the same session is there.
+    if (isOver()) return undefined;
     dispatch({ type: 'UPDATE_USER_INFO', payload: { data: tokens } });
     dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: { data: tokens } });
     return { before, after: tokensOf(getState()).access };

@@ -103,13 +103,11 @@ test('a choice is taken back by a second tap, and two taps at once are one', asy
   expect(villa).toBeChecked();
   press('checkbox', 'Villa');
   // Two fingers, or a busy phone, choose two.
-  const [one, other] = ['District 1', 'District 2'].map(name => screen.getByRole('checkbox', { name }));
-  fireEvent.press(one!);
-  press('checkbox', 'District 2');
-  expect(
-    [one, other].map(box => box?.props['aria-checked'] ?? box?.props.accessibilityState?.checked),
-  ).toEqual([true, true]);
-  for (const name of ['District 1', 'District 2']) press('checkbox', name);
+  const two = ['District 1', 'District 2'];
+  for (const name of two) fireEvent.press(screen.getByRole('checkbox', { name }));
+  act(() => jest.advanceTimersByTime(50));
+  for (const name of two) expect(screen.getByRole('checkbox', { name })).toBeChecked();
+  for (const name of two) press('checkbox', name);
   press('radio', 'Over 2 million');
   press('radio', 'Over 2 million');
   expect(screen.queryByRole('button', { name: 'Apply' })).toBeNull();
