@@ -12,7 +12,7 @@ let endSplash: (() => void) | undefined;
 globalThis.setTimeout = new Proxy(setTimeout, {
   apply(set, self, [then, time, ...rest]) {
     if (time !== SPLASH) return Reflect.apply(set, self, [then, time, ...rest]);
-    endSplash = then;
+    endSplash ??= then;
   },
 });
 

@@ -11,6 +11,7 @@ import { PageRenderer } from '#/components/pages/EmbeddedPage';
 import { useUserFeedbackSync } from '#/features/insights/useUserFeedbackSync';
 import { useSearchSync } from '#/features/places/state/recent';
 import { selectResults } from '#/features/results/selectors';
+import { FirstSearch } from '#/features/results/widgets/FirstSearch';
 import { useMarkSync } from '#/features/saved/useMarkSync';
 import { startOver } from '#/features/search/state/copies';
 import { renamePlaces } from '#/features/search/state/placeNames';
@@ -61,6 +62,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   const isShown = useApp(state => selectSession(state).isOnBoardingCheckout);
 
   const isReady = useFirstSteps();
+  const [isAsked, setIsAsked] = useState(start !== undefined);
   useStoredPerson();
   useLoginDataSync();
   useMarkSync();
@@ -82,6 +84,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
 
   if (!isShown || !isReady) return null;
   if (isUnderMaintenance) return <MaintenanceError />;
+  if (!isAsked) return <FirstSearch onAsked={() => setIsAsked(true)} />;
   return (
     <NavigationContainer
       ref={navigation}

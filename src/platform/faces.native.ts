@@ -1,1 +1,1 @@
-export { loadAsync as addFaces } from 'expo-font';
+export { loadAsync as addFaces, loadAsync as fetchFaces } from 'expo-font';

@@ -19,3 +19,9 @@ export async function addFaces(faces: Record<string, number>) {
         document.fonts.add(new FontFace(name.replace(from, to), source, { display: 'swap', unicodeRange }));
   }
 }
+
+/** Declares the font faces of the first screen, which are downloaded while that is being made. */
+export async function fetchFaces(faces: Record<string, number>) {
+  await addFaces(faces);
+  for (const name of Object.keys(faces)) document.fonts.load(`1em ${name}`).catch(() => undefined);
+}

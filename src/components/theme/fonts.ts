@@ -14,7 +14,7 @@ import { NotoKufiArabic_700Bold } from '@expo-google-fonts/noto-kufi-arabic/700B
 import { NotoKufiArabic_800ExtraBold } from '@expo-google-fonts/noto-kufi-arabic/800ExtraBold';
 import { NotoKufiArabic_900Black } from '@expo-google-fonts/noto-kufi-arabic/900Black';
 import { isRTL } from '#/platform/direction';
-import { addFaces } from '#/platform/faces';
+import { addFaces, fetchFaces } from '#/platform/faces';
 import { afterLaunch } from '#/platform/launch';
 import { customLogger } from '#/services/log';
 
@@ -50,12 +50,12 @@ const ARABIC: Faces[] = [
 ];
 
 /** A font that fails to load falls back to the system font; the app doesn't wait for it again. */
-const load = (faces: Faces) => addFaces(faces).catch(problem => customLogger('fonts', problem));
+const load = (faces: Faces, add = addFaces) => add(faces).catch(problem => customLogger('fonts', problem));
 
 /** Resolves once the first screen's fonts are loaded; the others load when that shows its content. */
 export async function loadFaces() {
   const [first = {}, ...rest] = isRTL() ? [...ARABIC, ...LATIN] : [...LATIN, ...ARABIC];
-  await load(first);
+  await load(first, fetchFaces);
   afterLaunch(() => {
     rest.reduce((before, faces) => before.then(() => load(faces)), Promise.resolve());
   });

@@ -1,10 +1,13 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
 import { makePlace } from '#/domain/places/places';
 import { srpOnSetSelectionLocation } from '#/features/search/state/placeSearch';
+import { updateLastView } from '#/features/search/state/view';
+import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import { fetchPropertyListData } from './state/results';
 import { useFeaturedAgents } from './useFeaturedAgents';
 import { useResults } from './useResults';
+import { FirstSearch } from './widgets/FirstSearch';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.restoreAllMocks());
@@ -199,5 +202,21 @@ describe('the results', () => {
     expect(calls).toHaveLength(2);
     act(() => result.current.restart());
     expect(calls).toHaveLength(3);
+  });
+
+  test('the start asks before there are pages, and the list waits for the same answer', async () => {
+    const { store, calls, inStore } = start();
+    const onAsked = jest.fn();
+    const ask = () => render(<FirstSearch onAsked={onAsked} />, { wrapper: inStore }).unmount();
+    store.dispatch(updateLastView({ lastView: consts.MAP_VIEW_MOBILE }));
+    ask();
+    expect(calls).toHaveLength(0);
+    store.dispatch(updateLastView({ lastView: consts.LIST_VIEW_MOBILE }));
+    ask();
+    expect(onAsked).toHaveBeenCalledTimes(2);
+    const { result } = renderHook(() => useResults(), { wrapper: inStore });
+    await calls[0]!.answer({ count: 20, properties: homes(1) });
+    expect(result.current.rows).toHaveLength(1);
+    expect(calls).toHaveLength(1);
   });
 });
