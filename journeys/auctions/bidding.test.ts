@@ -99,7 +99,7 @@ test('whoever is outbid before the answer to their bid comes learns it', async (
     await route.fulfill({ response });
   });
   await button(page, 'Place a bid').click();
-  await button(page, /^Bid /).click();
+  await Promise.all([page.waitForResponse(`**${PLACE_BID_URL}`), button(page, /^Bid /).click()]);
   await expect(toast(page, 'New highest bid')).toHaveCount(0);
   await expect(toast(page, 'You have been outbid')).toBeVisible();
   await expect(toast(page, 'Your bid is in')).toHaveCount(0);

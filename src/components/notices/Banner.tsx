@@ -62,10 +62,9 @@ let count = 0;
 let shown: readonly Shown[] = [];
 const watchers = new Set<() => void>();
 
-function change(next: readonly Shown[]) {
-  shown = next;
+const draw = () => {
   for (const watcher of watchers) watcher();
-}
+};
 
 const wordsOf = ({ title, text }: BannerRecord) =>
   [title, text].filter(said => typeof said === 'string' && said).join('. ');
@@ -99,7 +98,10 @@ export function showBanner(record: BannerRecord): number {
   const stays = (other: Shown) => pushesPage || (joins && other.joins) || !other.autoHide;
   // News may come many times a second: the card that shows stays, and only its text is drawn again.
   if (same) Object.assign(same, { text, hiding: undefined, hush });
-  change(same ? shown : [...shown.filter(stays), { ...record, id, hush }]);
+  else shown = [...shown.filter(stays), { ...record, id, hush }];
+  // What it tells of is drawn first, in a task of its own.
+  if (joins) setTimeout(draw);
+  else draw();
   if (same) passTime(id);
   return id;
 }
@@ -115,7 +117,9 @@ export const showOfflineBanner = () =>
 
 /** Hides one message, or without an id the one that shows. */
 export function hideBanner(id = shown.at(-1)?.id) {
-  if (shown.some(banner => banner.id === id)) change(shown.filter(banner => banner.id !== id));
+  if (!shown.some(banner => banner.id === id)) return;
+  shown = shown.filter(banner => banner.id !== id);
+  draw();
 }
 
 const follow = (watcher: () => void) => {
@@ -134,10 +138,10 @@ export function Banner() {
   const [place] = useState({});
   useEffect(() => {
     places = [...places, place];
-    change(shown);
+    draw();
     return () => {
       places = places.filter(other => other !== place);
-      change(shown);
+      draw();
     };
   }, [place]);
   const list = useSyncExternalStore(follow, () => (places.at(-1) === place ? shown : NONE));

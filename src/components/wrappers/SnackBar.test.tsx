@@ -58,7 +58,11 @@ test('floating messages go when they are pressed', () => {
 
 test('news that joins stands together, the newest of each title, and each goes by itself', () => {
   const tell = (title: string, text = '') =>
-    act(() => void showBanner({ title, text, kind: 'news', joins: true, autoHide: 4000 }));
+    act(() => {
+      showBanner({ title, text, kind: 'news', joins: true, autoHide: 4000 });
+      // It is drawn after what it tells of.
+      jest.advanceTimersByTime(0);
+    });
   tell('New bid', '480');
   tell('Outbid');
   act(() => jest.advanceTimersByTime(2000));

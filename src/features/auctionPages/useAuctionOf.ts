@@ -1,11 +1,10 @@
 import { useRoute } from '@react-navigation/native';
-import { shallowEqual } from 'react-redux';
+import { shallowEqual, useStore } from 'react-redux';
 import type { AuctionRecord } from '#/domain/auction/records';
-import type { AuctionMedia } from '#/domain/listing/gallery';
 import type { AuctionPageParams } from '#/features/auctions/routes';
 import { selectAuction } from '#/features/auctions/state/open';
 import type { OpenListing } from '#/features/listings/openListing';
-import { useApp } from '#/state/actions';
+import { type AppState, useApp } from '#/state/actions';
 
 /**
  * The newest facts of a page's auction, for its blocks: `useAuctionOf(listing, ({ status }) => ({ status }))`. Before they
@@ -15,16 +14,20 @@ export const useAuctionOf = <Facts>({ record }: OpenListing, pick: (auction: Auc
   useApp(state => pick(selectAuction(state) ?? (record as AuctionRecord)), shallowEqual);
 
 /** What the gallery and its tiles know of the page's auction. The media of its group come from the page of that. */
-export function useAuctionMedia(listing: OpenListing): AuctionMedia {
+export function useAuctionMedia(listing: OpenListing) {
+  const store = useStore<AppState>();
   const params = useRoute().params as { params?: AuctionPageParams } | undefined;
   const { brochureState, attachmentsState, groupAuctionId } = params?.params ?? {};
   const auction = useAuctionOf(listing, ({ zaruvaAuctionInfo: group, ...own }) => ({
     status: own.status,
-    highestBid: own.highestBid,
-    bidStartingPrice: own.bidStartingPrice,
     isZaRuva: own.isZaruvaAuction,
     groupAuctionId: groupAuctionId ?? group?.auctionGroupId,
     brochureState: brochureState ?? group?.groupGallery?.brochure,
   }));
-  return { ...auction, auctionId: listing.view.parent, attachmentsState };
+  const bidding = () => {
+    const { highestBid, bidStartingPrice } =
+      selectAuction(store.getState()) ?? (listing.record as AuctionRecord);
+    return { highestBid, bidStartingPrice };
+  };
+  return { auction: { ...auction, auctionId: listing.view.parent, attachmentsState }, bidding };
 }

@@ -66,7 +66,8 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
       'bid:create': (event: BidEvent) => {
         dispatch(addItemToAuctionHistoryDetail(event));
         const { bid, extendedTimeInMills, serverTimeOnExtension, leftOverMs, leftOverServerMs } = event;
-        report({
+        // In a task of its own: bids may come many times a second, and are drawn first.
+        setTimeout(report, 0, {
           type: 'bid_create',
           firstName: bid.firstName,
           end_date: extendedTimeInMills,

@@ -20,6 +20,8 @@ import type { AppStore } from '#/state/store';
 /** The props of the gallery's blocks on a detail page. */
 export type MediaProps = BlockProps & {
   auction?: AuctionMedia;
+  /** What changes with every bid: it is read as the gallery opens, and draws nothing on the page. */
+  bidding?: () => Pick<AuctionMedia, 'highestBid' | 'bidStartingPrice'>;
   /** A gallery that the page holds itself, in place of the detail slice's. */
   galleryState?: Gallery;
 };
@@ -48,14 +50,14 @@ export function useGalleryEvent() {
 }
 
 /** Opens the full-screen gallery on the section with this key. */
-export function useOpenGallery({ listing: { place }, auction, galleryState }: MediaProps) {
+export function useOpenGallery({ listing: { place }, auction, bidding, galleryState }: MediaProps) {
   const dispatch = useDispatch();
   const navigation = useAppNavigation();
   return (key: string, item?: MediaEntry) => {
     dispatch(setCurrentGalleryTabIndex(key));
     dispatch(currentGalleryItemOpenedAction(item ?? {}));
     navigation.navigate(routes.TABS_GALLERY, {
-      auction,
+      auction: bidding ? { ...auction, ...bidding() } : auction,
       galleryState,
       opened: item?.content,
       parentScreen: place.screen,

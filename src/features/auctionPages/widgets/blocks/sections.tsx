@@ -39,12 +39,12 @@ export function MediaSection({ listing }: BlockProps) {
     isSold: auction.subStatusType === consts.SUB_AUCTION_CLOSED_SOLD,
     ...recordIds(auction),
   }));
-  const { isZaRuva: isZaruva } = media;
+  const { isZaRuva: isZaruva } = media.auction;
   const ids = { number: Number(listing.view.parent), bidding, group };
   return (
     <AuctionMediaWidget
+      {...media}
       listing={listing}
-      auction={media}
       tags={
         <>
           <AuctionStatusLabel status={status} bidderCount={activeBidders} />
@@ -79,7 +79,7 @@ export const SummarySection = ({ listing }: BlockProps) => (
 );
 
 export function TilesSection({ listing }: BlockProps) {
-  return <ItemWidget listing={listing} auction={useAuctionMedia(listing)} />;
+  return <ItemWidget listing={listing} {...useAuctionMedia(listing)} />;
 }
 
 export function DescriptionSection({ listing }: BlockProps) {
