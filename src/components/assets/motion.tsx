@@ -5,6 +5,7 @@ import { useSight } from '#/components/pages/sight';
 import { Glyph } from '#/components/pictures/Glyph';
 import type { DrawingProps } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
+import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import { files } from './files';
 import { disc, NAME, scene, word } from './shapes';
@@ -18,38 +19,55 @@ export type MotionProps = DrawingProps & {
   speed?: number;
 };
 
+/** Browsers wake the page at the end of each round of an animation, so one that goes on has several moves in a round. */
+const IN_ROUND = device.os === 'web' ? 10 : 1;
+
+/** A move with its stops in percent, for a round of one and for rounds without end. */
+function move(stops: Record<number, Pick<ViewStyle, 'opacity' | 'transform'>>) {
+  const round = (moves: number) =>
+    css.keyframes(
+      Object.fromEntries(
+        Array.from({ length: moves }, (_, at) =>
+          Object.entries(stops).map(([stop, look]) => {
+            // The next move begins where this one ends.
+            const part = at < moves - 1 ? Math.min(Number(stop), 99.99) : Number(stop);
+            return [`${(100 * at + part) / moves}%`, look] as const;
+          }),
+        ).flat(),
+      ),
+    );
+  return { once: round(1), endless: round(IN_ROUND) };
+}
+
 const MOVES = {
-  turn: css.keyframes({
-    from: { transform: [{ rotate: '0deg' }] },
-    to: { transform: [{ rotate: '360deg' }] },
+  turn: move({ 0: { transform: [{ rotate: '0deg' }] }, 100: { transform: [{ rotate: '360deg' }] } }),
+  breathe: move({
+    0: { transform: [{ scale: 1 }] },
+    50: { transform: [{ scale: 1.12 }] },
+    100: { transform: [{ scale: 1 }] },
   }),
-  breathe: css.keyframes({
-    from: { transform: [{ scale: 1 }] },
-    '50%': { transform: [{ scale: 1.12 }] },
-    to: { transform: [{ scale: 1 }] },
+  spread: move({
+    0: { opacity: 0.5, transform: [{ scale: 0.4 }] },
+    100: { opacity: 0, transform: [{ scale: 1 }] },
   }),
-  spread: css.keyframes({
-    from: { opacity: 0.5, transform: [{ scale: 0.4 }] },
-    to: { opacity: 0, transform: [{ scale: 1 }] },
+  arrive: move({
+    0: { opacity: 0, transform: [{ scale: 0.6 }] },
+    60: { opacity: 1, transform: [{ scale: 1.08 }] },
+    100: { opacity: 1, transform: [{ scale: 1 }] },
   }),
-  arrive: css.keyframes({
-    from: { opacity: 0, transform: [{ scale: 0.6 }] },
-    '60%': { opacity: 1, transform: [{ scale: 1.08 }] },
-    to: { opacity: 1, transform: [{ scale: 1 }] },
+  rise: move({
+    0: { opacity: 0, transform: [{ translateY: 16 }] },
+    100: { opacity: 1, transform: [{ translateY: 0 }] },
   }),
-  rise: css.keyframes({
-    from: { opacity: 0, transform: [{ translateY: 16 }] },
-    to: { opacity: 1, transform: [{ translateY: 0 }] },
+  sway: move({
+    0: { transform: [{ rotate: '-7deg' }] },
+    50: { transform: [{ rotate: '7deg' }] },
+    100: { transform: [{ rotate: '-7deg' }] },
   }),
-  sway: css.keyframes({
-    from: { transform: [{ rotate: '-7deg' }] },
-    '50%': { transform: [{ rotate: '7deg' }] },
-    to: { transform: [{ rotate: '-7deg' }] },
-  }),
-  pass: css.keyframes({
-    from: { transform: [{ translateX: -60 }, { rotate: '18deg' }] },
-    '45%': { transform: [{ translateX: 140 }, { rotate: '18deg' }] },
-    to: { transform: [{ translateX: 140 }, { rotate: '18deg' }] },
+  pass: move({
+    0: { transform: [{ translateX: -60 }, { rotate: '18deg' }] },
+    45: { transform: [{ translateX: 140 }, { rotate: '18deg' }] },
+    100: { transform: [{ translateX: 140 }, { rotate: '18deg' }] },
   }),
 };
 
@@ -66,8 +84,8 @@ export function Moving({ move, delay = 0, children, style, ...play }: MovingProp
       style={[
         style,
         {
-          animationName: MOVES[move],
-          animationDuration: duration / speed,
+          animationName: loop ? MOVES[move].endless : MOVES[move].once,
+          animationDuration: ((loop ? IN_ROUND : 1) * duration) / speed,
           animationDelay: delay / speed,
           animationIterationCount: loop ? 'infinite' : 1,
           animationTimingFunction: move === 'turn' ? 'linear' : 'ease-in-out',
