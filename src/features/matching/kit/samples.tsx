@@ -2,9 +2,11 @@ import { type ComponentProps, useRef } from 'react';
 import { Press } from '#/components/buttons/Press';
 import { HOME, type Sample, say } from '#/components/samples';
 import type { SheetHandle } from '#/components/sheets/Sheet';
+import { selectMatchMaker } from '#/features/banners/selectors';
 import { getMatchmakerBannerData } from '#/features/banners/state/propertyBanners';
 import { CallExpertItemView } from '#/features/results/kit/CallExpertItemView';
 import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 import { ClosePlusPopup } from './ClosePlusPopup';
 import { NotEligible } from './NotEligible';
@@ -28,7 +30,8 @@ function PlusSheet({ isBottomPop }: Pick<ComponentProps<typeof ClosePlusPopup>, 
 
 function ExpertBanner() {
   useAsk(getMatchmakerBannerData());
-  return <CallExpertItemView isSvg showNewBanner={false} />;
+  const hasWords = useApp(state => selectMatchMaker(state).bannerData != null);
+  return hasWords ? <CallExpertItemView isSvg showNewBanner={false} /> : null;
 }
 
 export const samples: Sample[] = [
