@@ -24,6 +24,7 @@ import { useLinkedAccount } from '#/features/session/useLinkedAccount';
 import { useLoginDataSync } from '#/features/session/useLoginDataSync';
 import { selectLeftOpen } from '#/features/unsettled/unsettled';
 import { beginFirstRun, putOffFirstRun } from '#/features/welcome/firstRun';
+import { besideDrawing } from '#/platform/idle';
 import { afterSplash } from '#/platform/launch';
 import { lockPortrait } from '#/platform/phone';
 import { write } from '#/platform/storage';
@@ -99,7 +100,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
         follow.current = followNavigation(navigation);
       }}
       onStateChange={state => {
-        follow.current?.();
+        besideDrawing(() => follow.current?.());
         setTimeout(styleClock, 150, state);
         // The requests of the new page share an id.
         setTimeout(generateId, 1200);

@@ -1,10 +1,19 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Contained } from '#/components/pages/Contained';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
+import { afterFrame } from '#/platform/idle';
 import type { SidePlace } from '#/platform/listTypes';
 import { PAGE } from '#/platform/SideScroller';
 import { strings } from '#/services/texts';
@@ -53,7 +62,7 @@ export function Pager<Item>({
 }: PagerProps<Item>) {
   const scroller = useRef<SideScrollHandle>(null);
   const [measured, setMeasured] = useState(device.size.width);
-  const [held, setHeld] = useState({ of, at: start, isAwake: !isLazy, scroller: of });
+  const [held, setHeld] = useState({ of, at: start, isAwake: !isLazy && start + peek > 0, scroller: of });
   // A recycled row that had been swiped gets a new scroller, at the first page.
   const {
     at,
@@ -67,6 +76,9 @@ export function Pager<Item>({
   const wake = () => {
     if (!isAwake) setHeld({ of, at, isAwake: true, scroller: key });
   };
+  // The page that was asked for shows before its neighbours are made.
+  const drawn = useEffectEvent(wake);
+  useEffect(() => (isLazy ? undefined : afterFrame(() => drawn())), [isLazy]);
 
   /** The page that it is sent to: those on the way are drawn, but not told. */
   const aim = useRef<number>(undefined);
@@ -112,7 +124,7 @@ export function Pager<Item>({
         ))}
         {isAwake || items.length < 2 ? null : <View style={[PAGE, { width: width * (items.length - 1) }]} />}
       </SideScroll>
-      {items.length < 2 || counter === 'none' ? null : counter === 'dots' ? (
+      {items.length < 2 || counter === 'none' || !(isAwake || isLazy) ? null : counter === 'dots' ? (
         <Dots
           count={items.length}
           at={page}

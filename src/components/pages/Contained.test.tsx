@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { ListPage } from '#/components/lists/ListPage';
 import { Pager } from '#/components/lists/Pager';
 import { Rail } from '#/components/lists/Rail';
@@ -34,10 +34,10 @@ test.each(
     'card of a rail': <Rail items={homes} draw={draw} />,
     'page of a pager': <Pager items={homes} draw={draw} />,
   }),
-)('a failing %s is reported, leaves the others, and can be retried', (_, element) => {
+)('a failing %s is reported, leaves the others, and can be retried', async (_, element) => {
   render(element);
   expect(screen.getByText('villa')).toBeOnTheScreen();
-  expect(recordErrorToSentry).toHaveBeenCalledWith(fault);
+  await waitFor(() => expect(recordErrorToSentry).toHaveBeenCalledWith(fault));
   isBroken = false;
   fireEvent.press(screen.getByRole('button', { name: strings('app.retry') }));
   expect(screen.getByText('flat')).toBeOnTheScreen();

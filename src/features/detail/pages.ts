@@ -1,9 +1,21 @@
-import type { ListingParams } from '#/domain/content/doors';
+import { type ListingParams, listingParams } from '#/domain/content/doors';
+import { detailPageEvents } from '#/domain/listing/pageEvents';
+import { Preview } from '#/features/gallery/widgets/Preview';
+import { CarousalItemWidget } from '#/features/gallery/widgets/page/CarousalItemWidget';
+import { ContactBar } from '#/features/leads/widgets/ContactBar';
+import { DetailHeader } from '#/features/listings/widgets/header/DetailHeader';
+import { whenIdle } from '#/platform/idle';
+import { afterLaunch } from '#/platform/launch';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
+import { propertyBlocks } from './propertyBlocks';
 import { PropertyDescription } from './screens/PropertyDescription';
 import { PropertyDetailPage } from './screens/PropertyDetailPage';
 import { SurroundingsPage } from './screens/SurroundingsPage';
+import { useOpenListing } from './useOpenListing';
+import { BlockList } from './widgets/BlockList';
+import { DetailPage } from './widgets/DetailPage';
+import { MortgageEstimate } from './widgets/facts/MortgageEstimate';
 import {
   ExpandListPage,
   ExpandListViaDeeplinkPage,
@@ -12,6 +24,7 @@ import {
   type NearbyListParams,
   type SimilarListParams,
 } from './widgets/related/lists';
+import { useReport } from './widgets/report/Report';
 
 declare module '#/services/names/routes' {
   interface RouteParams {
@@ -37,3 +50,21 @@ export const detailPages = screenTable({
   [routes.PROPERTY_DETAIL_PAGE_ROUTE]: () => PropertyDetailPage,
   [routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE]: () => PropertyDetailPage,
 });
+
+/** Naming these runs their code, for which the first tap on a card would wait. */
+const prepareListing = () => [
+  listingParams,
+  detailPageEvents,
+  ContactBar,
+  PropertyDetailPage,
+  useOpenListing,
+  useReport,
+  DetailPage,
+  DetailHeader,
+  BlockList,
+  propertyBlocks,
+  CarousalItemWidget,
+  Preview,
+  MortgageEstimate,
+];
+afterLaunch(() => whenIdle(prepareListing));

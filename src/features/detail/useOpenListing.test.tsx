@@ -6,6 +6,7 @@ import {
   fetchPriceChart,
   galleryDetailAction,
 } from '#/features/listings/state/detail/actions';
+import { device } from '#/platform/device';
 import { start } from '#/testing/store';
 import { useOpenListing } from './useOpenListing';
 
@@ -15,7 +16,11 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => mockIsFocused,
 }));
 jest.useFakeTimers();
-afterEach(() => jest.restoreAllMocks());
+const { os } = device;
+afterEach(() => {
+  device.os = os;
+  jest.restoreAllMocks();
+});
 
 const photo = (content: string) => ({ type: 'image', content });
 const card = { id: 7, propertyFiles: { images: ['a.jpg', 'b.jpg'] } };
@@ -51,7 +56,8 @@ function openPage() {
   };
 }
 
-test("a page asks for its gallery at once, and again after a look at the card's photos if it never came", async () => {
+test("a phone's page asks for its gallery at once, and again after a look at the card's photos if it never came", async () => {
+  device.os = 'ios';
   const { requests, photos, tapPhoto, focus, rest } = openPage();
   const galleries = () => requests('gallery');
   expect([galleries().length, requests('additional-info').length]).toEqual([1, 0]);
@@ -72,6 +78,17 @@ test("a page asks for its gallery at once, and again after a look at the card's 
   focus(false);
   focus(true);
   expect(galleries()).toHaveLength(2);
+});
+
+test('a browser shows the card first, and asks for nothing more if the page is left before', async () => {
+  device.os = 'web';
+  const { requests, focus, rest } = openPage();
+  focus(false);
+  for (const _frame of [1, 2, 3]) await rest();
+  expect(requests('gallery')).toHaveLength(0);
+  focus(true);
+  for (const _frame of [1, 2, 3]) await rest();
+  expect(requests('gallery')).toHaveLength(1);
 });
 
 test('the photos keep their order when one is opened, and give way to those of an edited listing', () => {

@@ -10,7 +10,7 @@ import type { OpenListing } from '#/features/listings/openListing';
 import type { CardOrigin } from '#/features/listings/place';
 import { detailListingShown, type ListingData } from '#/features/listings/state/detail/actions';
 import { selectListingData } from '#/features/listings/state/detail/selectors';
-import { whenIdle } from '#/platform/idle';
+import { besideDrawing, whenIdle } from '#/platform/idle';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { EventParams } from '#/services/names/params';
@@ -95,7 +95,10 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
   useLayoutEffect(() => {
     if (!isFocused) return;
     const leaving = new AbortController();
-    load(leaving.signal);
+    const { signal } = leaving;
+    // What the card tells shows first.
+    if (card) besideDrawing(() => signal.aborted || load(signal));
+    else load(signal);
     return () => leaving.abort();
   }, [isFocused, attempt]);
 

@@ -3,9 +3,9 @@ import { useStore } from 'react-redux';
 import type { OpenListing } from '#/features/listings/openListing';
 import { saveLastSeenProperty, saveSeenContactedToServer } from '#/features/saved/state/actions';
 import { selectSession } from '#/features/session/selectors';
+import { useFirstFrame } from '#/platform/idle';
 import { consts } from '#/services/names/consts';
 import type { AppStore } from '#/state/store';
-import { useFirstFrame } from './useFirstFrame';
 
 /** Marks a listing as seen once its record has arrived: on the device, and for a signed-in user on the server. */
 export function useSeen(listing?: OpenListing) {

@@ -6,6 +6,7 @@ import { decideNavigationType } from '#/domain/listing/similarMove';
 import { setSrpToMatchMakerData } from '#/domain/search/autofill';
 import { getAutoFillData, isPreviousScreenHome } from '#/features/banners/state/propertyBanners';
 import { useDoor } from '#/features/session/useDoor';
+import { besideDrawing } from '#/platform/idle';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -81,6 +82,16 @@ export function useCard(view: ListingView, place: CardOrigin, index = 0, kind: K
     goTo(move.how === 'replace' ? navigation.replace : navigation.push, page as Destination);
   }
 
+  function tellOpened() {
+    const event = cardEvent(view, place, index);
+    if (!section) return trackEventName(events.PDP_CARD_CICK_EVENT, event, told);
+    const { record } = view;
+    const common = { ...event, [params.IS_MONTHLY_FREQ]: hasSecondRent(record) };
+    const opened = view.kind === 'plan' ? events.MDP_card_opened : events.PDP_CARD_CICK_EVENT;
+    trackEventName(opened, { ...common, [params.SECTION_NAME]: section });
+    trackEventName(events.LISTING_PROP_SECTION_CLICKED, { ...common, [params.LISTING_TYPE]: section });
+  }
+
   return {
     open() {
       if (!isNewTap('open', view.id)) return;
@@ -92,13 +103,7 @@ export function useCard(view: ListingView, place: CardOrigin, index = 0, kind: K
       if (kind.opensAfter) setTimeout(show, kind.opensAfter);
       else show();
       if (hasSimilar) setTimeout(askSimilar, PAUSE);
-      const event = cardEvent(view, place, index);
-      if (!section) return trackEventName(events.PDP_CARD_CICK_EVENT, event, told);
-      const { record } = view;
-      const common = { ...event, [params.IS_MONTHLY_FREQ]: hasSecondRent(record) };
-      const opened = view.kind === 'plan' ? events.MDP_card_opened : events.PDP_CARD_CICK_EVENT;
-      trackEventName(opened, { ...common, [params.SECTION_NAME]: section });
-      trackEventName(events.LISTING_PROP_SECTION_CLICKED, { ...common, [params.LISTING_TYPE]: section });
+      besideDrawing(tellOpened);
     },
     showInterest() {
       store.dispatch(getAutoFillData({ autoFillDataResponse: setSrpToMatchMakerData(view.record) }));

@@ -5,7 +5,7 @@ import { updateLastView } from '#/features/search/state/view';
 import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import { fetchPropertyListData } from './state/results';
-import { useFeaturedAgents } from './useFeaturedAgents';
+import { FeaturedAgentsSearch, useFeaturedAgents } from './useFeaturedAgents';
 import { useResults } from './useResults';
 import { FirstSearch } from './widgets/FirstSearch';
 
@@ -171,7 +171,9 @@ describe('the results', () => {
         srpOnSetSelectionLocation([makePlace('district', { cityId: 1, districtId, name: 'X' })]),
       );
     choose(1);
-    const { result } = renderHook(() => useFeaturedAgents(), { wrapper: onPage });
+    const { result } = renderHook(() => useFeaturedAgents(), {
+      wrapper: ({ children }) => onPage({ children: [<FeaturedAgentsSearch key={0} />, children] }),
+    });
     await calls[0]!.answer({ agent: homes(7) });
     expect(result.current).toEqual({ agent: homes(7) });
     act(() => choose(2));

@@ -48,7 +48,7 @@ export function BlockList({ listing, blocks: { media, top, rest }, isFirstFrame 
         {others.length ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: blocks keep their places
           others.slice(0, count).map((block, at) => <Near key={at}>{draw(block)}</Near>)
-        ) : (
+        ) : isFirstFrame ? null : (
           <BlocksSkeleton />
         )}
       </View>

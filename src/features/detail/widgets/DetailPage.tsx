@@ -10,12 +10,12 @@ import { useLeaveDetail } from '#/features/listings/leaveDetail';
 import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
 import { DetailHeader, type DetailHeaderProps } from '#/features/listings/widgets/header/DetailHeader';
 import { device } from '#/platform/device';
+import { useFirstFrame } from '#/platform/idle';
 import { NearScroll } from '#/platform/near';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
 import { PageAnchors, ScrollListeners, useDetailScroll, usePageAnchors } from '../scroll';
-import { useFirstFrame } from '../useFirstFrame';
 import type { Opened } from '../useOpenListing';
 import { type Block, BlockList, type Blocks } from './BlockList';
 import { ListingFailure } from './ListingFailure';
@@ -78,7 +78,14 @@ export function DetailPage(props: DetailPageProps) {
   return (
     <ScrollListeners value={listeners}>
       <Page testID="detailPage">
-        <FloatingHeader key={failed} {...header} isClear={!failed} listing={listing} onBack={goBack} />
+        <FloatingHeader
+          key={failed}
+          {...header}
+          isClear={!failed}
+          // Whoever goes on to the next listing finds the same buttons there, which would blink.
+          listing={isFirstFrame && position === undefined ? undefined : listing}
+          onBack={goBack}
+        />
         <View style={styles.body}>
           {listing ? (
             <NearScroll

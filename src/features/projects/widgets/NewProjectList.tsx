@@ -4,7 +4,7 @@ import { selectMatchMaker } from '#/features/banners/selectors';
 import { useIsInvited } from '#/features/banners/useInvitationBanner';
 import { ProjectCard } from '#/features/listings/widgets/cards';
 import { selectResults } from '#/features/results/selectors';
-import { useFeaturedAgents } from '#/features/results/useFeaturedAgents';
+import { FeaturedAgentsSearch } from '#/features/results/useFeaturedAgents';
 import { resultInserts } from '#/features/results/widgets/inserts/inserts';
 import { PropertyListHeader } from '#/features/results/widgets/PropertyListHeader';
 import { ResultList } from '#/features/results/widgets/ResultList';
@@ -21,7 +21,6 @@ export function NewProjectList() {
   const cityId = places[0]?.cityId;
   const openedRow = useApp(state => selectResults(state).propertyCardSrpIndex);
   const banners = useApp(state => selectMatchMaker(state).dynamicBannerData?.BannerCarousel);
-  useFeaturedAgents('general');
   const inserts: Insert<ListingRecord>[] = resultInserts({
     isProjectOnlySRP: true,
     count,
@@ -33,31 +32,34 @@ export function NewProjectList() {
     cityId,
   });
   return (
-    <ResultList
-      testID="projects"
-      results={projects}
-      isInvited={useIsInvited()}
-      keyOf={({ id }, index) => `${id}-${index}`}
-      draw={(item, index) => (
-        <ProjectCard
-          item={item}
-          index={index}
-          parentScreen={consts.SRP_LIST_PAGE}
-          previousScreen={consts.HOME_SCREEN_PAGE}
-        />
-      )}
-      inserts={inserts}
-      head={
-        ok || rows.length ? (
-          <PropertyListHeader
-            isProjectOnlySRP
-            places={places}
-            propertyCount={count}
-            propertyCountNearby={0}
-            cityId={cityId}
+    <>
+      <ResultList
+        testID="projects"
+        results={projects}
+        isInvited={useIsInvited()}
+        keyOf={({ id }, index) => `${id}-${index}`}
+        draw={(item, index) => (
+          <ProjectCard
+            item={item}
+            index={index}
+            parentScreen={consts.SRP_LIST_PAGE}
+            previousScreen={consts.HOME_SCREEN_PAGE}
           />
-        ) : null
-      }
-    />
+        )}
+        inserts={inserts}
+        head={
+          ok || rows.length ? (
+            <PropertyListHeader
+              isProjectOnlySRP
+              places={places}
+              propertyCount={count}
+              propertyCountNearby={0}
+              cityId={cityId}
+            />
+          ) : null
+        }
+      />
+      <FeaturedAgentsSearch copy="general" />
+    </>
   );
 }

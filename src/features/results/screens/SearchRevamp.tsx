@@ -51,15 +51,10 @@ export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
   useLayoutEffect(() => {
     if (prefersMap) dispatch(showSRPMapView(true));
   }, [prefersMap, dispatch]);
-  const isFocused = useIsFocused();
   const toggleListMap = ({ projectList }: { projectList: boolean }) => dispatch(showSRPMapView(!projectList));
   const showList = () => toggleListMap({ projectList: true });
   useWayBack(route?.params ?? {}, isMap && !prefersMap ? showList : undefined);
   useResultsContent();
-  useEffect(() => {
-    dispatch(updateProjectStatus({ projectStatus: isProjectOnlySRP ? consts.PROJECT_STATUS : false }));
-    if (isFocused) tagUxScreenName(consts.SRP_LIST);
-  }, [isFocused, isProjectOnlySRP, dispatch]);
 
   return (
     <View style={styles.page}>
@@ -76,8 +71,20 @@ export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
         />
       )}
       <TapShield key={isMap ? 'map' : 'list'} />
+      <Visit isProjectOnlySRP={isProjectOnlySRP} />
     </View>
   );
+}
+
+/** What each visit begins with. It stands apart, or the whole page would be drawn again whenever another covers it. */
+function Visit({ isProjectOnlySRP }: { isProjectOnlySRP: boolean }) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    dispatch(updateProjectStatus({ projectStatus: isProjectOnlySRP ? consts.PROJECT_STATUS : false }));
+    if (isFocused) tagUxScreenName(consts.SRP_LIST);
+  }, [isFocused, isProjectOnlySRP, dispatch]);
+  return null;
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: tone.page } });

@@ -11,7 +11,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useApp } from '#/state/actions';
 import { isProjectGroup, type Row, rowsOf } from '../rows';
-import { useFeaturedAgents } from '../useFeaturedAgents';
+import { FeaturedAgentsSearch, useFeaturedAgents } from '../useFeaturedAgents';
 import { useFilterSelection } from '../useFilterSelection';
 import { useResults } from '../useResults';
 import { resultInserts } from './inserts/inserts';
@@ -43,42 +43,45 @@ export function VirediroPropertyList({ isProjectOnlySRP, matchmakerSuccess, cove
   const rows = results.nearbyRows.length ? [...matching, ...results.nearbyRows] : matching;
 
   return (
-    <ResultList
-      testID="results"
-      results={{ ...results, rows }}
-      isInvited={useIsInvited(matchmakerSuccess)}
-      keyOf={(row, index) => `${(isProjectGroup(row) ? row[0] : row)?.id}-${index}`}
-      kindOf={row => (isProjectGroup(row) ? 'projects' : 'listing')}
-      draw={(row, index) =>
-        isProjectGroup(row) ? <Projects data={row} /> : <Home item={row} index={index} />
-      }
-      inserts={resultInserts({
-        isProjectOnlySRP,
-        count,
-        lastMatch: matching.length - 1,
-        nearbyCount,
-        openedRow,
-        filterCard,
-        agents,
-        isLoginDone,
-        banners,
-        purpose,
-        ...invited,
-      })}
-      head={
-        ok && (count || !busy) ? (
-          <PropertyListHeader
-            isProjectOnlySRP={isProjectOnlySRP}
-            places={places}
-            propertyCount={count}
-            propertyCountNearby={nearbyCount}
-            {...invited}
-          />
-        ) : null
-      }
-      cover={cover}
-      onMove={onMove}
-    />
+    <>
+      <ResultList
+        testID="results"
+        results={{ ...results, rows }}
+        isInvited={useIsInvited(matchmakerSuccess)}
+        keyOf={(row, index) => `${(isProjectGroup(row) ? row[0] : row)?.id}-${index}`}
+        kindOf={row => (isProjectGroup(row) ? 'projects' : 'listing')}
+        draw={(row, index) =>
+          isProjectGroup(row) ? <Projects data={row} /> : <Home item={row} index={index} />
+        }
+        inserts={resultInserts({
+          isProjectOnlySRP,
+          count,
+          lastMatch: matching.length - 1,
+          nearbyCount,
+          openedRow,
+          filterCard,
+          agents,
+          isLoginDone,
+          banners,
+          purpose,
+          ...invited,
+        })}
+        head={
+          ok && (count || !busy) ? (
+            <PropertyListHeader
+              isProjectOnlySRP={isProjectOnlySRP}
+              places={places}
+              propertyCount={count}
+              propertyCountNearby={nearbyCount}
+              {...invited}
+            />
+          ) : null
+        }
+        cover={cover}
+        onMove={onMove}
+      />
+      <FeaturedAgentsSearch />
+    </>
   );
 }
 

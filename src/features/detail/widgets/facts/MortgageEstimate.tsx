@@ -9,6 +9,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { showsCalculator, useLacksTerms, useMonthlyEMI } from '#/features/financing/mortgage';
 import type { BlockProps } from '#/features/listings/openListing';
+import { useFirstFrame } from '#/platform/idle';
 import { currencyArabicFormatter } from '#/services/formats';
 import { strings } from '#/services/texts';
 import { PageAnchors } from '../../scroll';
@@ -22,8 +23,10 @@ export function MortgageEstimate({ listing }: BlockProps) {
   const anchor = use(PageAnchors);
   const monthlyEMI = useMonthlyEMI();
   const lacksTerms = useLacksTerms();
+  const isFirstFrame = useFirstFrame();
   if (!showsCalculator(listing) || lacksTerms) return null;
-  if (monthlyEMI === undefined) return <Skeleton tree={PLACEHOLDER} />;
+  if (monthlyEMI === undefined)
+    return isFirstFrame ? <View style={styles.room} /> : <Skeleton tree={PLACEHOLDER} />;
   // Where the strip is narrow the amount may break off, but not the unit apart.
   const unit =
     `${listing.view.info.conversionUnit ?? strings('app.currency')} / ${strings('calculator.sarPerMonth')}`.replaceAll(
@@ -51,6 +54,7 @@ export function MortgageEstimate({ listing }: BlockProps) {
 }
 
 const styles = StyleSheet.create({
+  room: { height: HEIGHT, marginTop: 8 },
   strip: {
     flexDirection: 'row',
     alignItems: 'center',

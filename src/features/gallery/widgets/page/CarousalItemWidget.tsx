@@ -48,7 +48,7 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
     setAt(next);
   };
 
-  const thumbnail = thumbnailOf(medialFiles.findLast(({ content }) => isYoutubeUrl(content))?.content);
+  const linked = medialFiles.findLast(({ type, content }) => type === VIDEO && isYoutubeUrl(content));
   const cancelled = media.auction?.status === consts.CANCEL && (
     <Picture source={isRTL() ? IMAGES.AUCTION_CANCELLED_AR : IMAGES.AUCTION_CANCELLED} />
   );
@@ -57,7 +57,7 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
     if (!isVideo && entry.type !== IMAGE) return null;
     return (
       <Preview
-        address={isVideo ? thumbnail : pictureAddress(media, entry, pageWidth())}
+        address={isVideo ? thumbnailOf(linked?.content) : pictureAddress(media, entry, pageWidth())}
         isVideo={isVideo}
         aria-label={isVideo ? strings('app.video') : strings('bigGallery.photo', { number: index + 1 })}
         onPress={() => onImagePress(entry)}

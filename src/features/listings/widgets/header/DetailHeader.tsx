@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch, type TouchProps } from '#/components/buttons/Touch';
 import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
@@ -52,7 +52,7 @@ export function DetailHeader(props: DetailHeaderProps) {
   const leave = useLeaveDetail();
   const trackDetail = useTrackDetail();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
-  const solid = useAnimatedStyle(() => ({ opacity: withTiming(isClear ? 0 : 1, { duration: 200 }) }));
+  const solid = { opacity: isClear ? 0 : 1, transitionDuration: useReducedMotion() ? 0 : 200 };
   const [price] = listing?.view.prices ?? [];
 
   const share = async ({ view, isAbroad }: OpenListing) => {
@@ -66,7 +66,7 @@ export function DetailHeader(props: DetailHeaderProps) {
   if (!listing && !isClear) return <HeaderRow start={<BackButtonComponent onPress={onBack ?? leave} />} />;
   return (
     <View testID="detailHeader" style={styles.header}>
-      <Animated.View style={[styles.ground, isClear && styles.untouched, solid]} />
+      <Animated.View style={[styles.fading, styles.ground, isClear && styles.untouched, solid]} />
       <Button
         glyph={ICONOGRAPHY.ARROW_BACK}
         aria-label={strings('app.back')}
@@ -77,7 +77,7 @@ export function DetailHeader(props: DetailHeaderProps) {
         {isClear ? (
           label
         ) : (
-          <Animated.View aria-hidden style={solid}>
+          <Animated.View aria-hidden style={[styles.fading, solid]}>
             <Text numberOfLines={1} style={styles.title}>
               {listing?.view.info.title}
             </Text>
@@ -169,6 +169,7 @@ const styles = StyleSheet.create({
     borderColor: tone.line,
     backgroundColor: tone.white,
   },
+  fading: { transitionProperty: 'opacity' },
   untouched: { pointerEvents: 'none' },
   middle: { flex: 1, paddingHorizontal: 4, pointerEvents: 'none' },
   title: fonts.fontFamilySemiBold(),
