@@ -1,5 +1,5 @@
 // Auctions while many bid, and while nothing happens but the time.
-import { go, load, longestTask, medians, report, steer, visit, worked } from './measure.mjs';
+import { go, load, longestTask, medians, report, steer, visit, visitQuietly, worked } from './measure.mjs';
 
 const { AUCTIONS } = load('../../sandbox/areas/auctions/seeds.ts');
 
@@ -8,10 +8,10 @@ const BIDS_A_SECOND = 20;
 
 /** Strangers outbid each other while somebody looks at the auction. */
 const bidding = () =>
-  visit('/more', async page => {
+  visitQuietly('/more', async page => {
     const auctionId = AUCTIONS.asset;
     await go(page, 'AUCTION_DETAILS_PAGE_ROUTE', { params: { auctionId } });
-    await page.getByRole('timer').first().waitFor();
+    await page.evaluate(() => window.shown('[role=timer]'));
     await page.waitForTimeout(5000);
     await longestTask(page);
     let last;
@@ -21,7 +21,7 @@ const bidding = () =>
     }
     await page.waitForTimeout(1000);
     const task = await longestTask(page);
-    const bar = await page.getByTestId('detailPage').innerText();
+    const bar = await page.evaluate(() => document.querySelector('[data-testid=detailPage]').textContent);
     return { task, missed: bar.includes(last.toLocaleString('en')) ? 0 : 1 };
   });
 
@@ -38,11 +38,11 @@ const rest = () =>
 export const auctions = {
   async bids() {
     const { task, missed } = await medians(bidding);
-    report(`longest long task in ${SECONDS} s with ${BIDS_A_SECOND} bids a second`, task, 100, 'ms');
+    report(`longest long task in ${SECONDS} s with ${BIDS_A_SECOND} bids a second`, task, 50, 'ms');
     report('last bids that the page then lacks', missed, 0, 'bids');
   },
   async countdowns() {
     const { share } = await medians(rest);
-    report('the main thread is busy while the auctions count down', share, 10, '%');
+    report('the main thread is busy while the auctions count down', share, 5, '%');
   },
 };

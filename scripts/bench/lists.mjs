@@ -1,5 +1,16 @@
 // The results: asking for others, opening one, finding a place, and flinging through them.
-import { CARD, heap, LINE, longestTask, medians, report, SEARCH, visit, visitFloor } from './measure.mjs';
+import {
+  CARD,
+  heap,
+  LINE,
+  longestTask,
+  medians,
+  report,
+  SEARCH,
+  visit,
+  visitFloor,
+  visitQuietly,
+} from './measure.mjs';
 
 const HOMES = 300;
 const LIST = '[data-testid="results"]';
@@ -26,14 +37,14 @@ const floorAgain = () => visitFloor(refetch('[role=button]', LINE));
 
 /** From a tap on a kind of home to the new results, against the floor asking again. */
 async function chip() {
-  const app = await visit('/', refetch('[role=checkbox]', CARD));
+  const app = await visitQuietly('/', refetch('[role=checkbox]', CARD));
   const floor = await floorAgain();
   return { app, floor, more: app - floor };
 }
 
 /** From a tap on a card to its listing's price and first picture, against the floor asking again. */
 async function open() {
-  const app = await visit('/', async page => {
+  const app = await visitQuietly('/', async page => {
     await page.evaluate(card => window.shown(card), CARD);
     await page.waitForTimeout(REST);
     return page.evaluate(async card => {
@@ -125,7 +136,7 @@ export const lists = {
   async open() {
     const { app, floor, ratio } = await medians(open);
     console.log(`price and picture of a listing ${app | 0} ms, floor ${floor | 0} ms`);
-    report("a listing's price and first picture after a tap, by the floor", ratio, 2.5, 'times');
+    report("a listing's price and first picture after a tap, by the floor", ratio, 2, 'times');
   },
   async typing() {
     const { task, requests } = await medians(type);

@@ -6,6 +6,7 @@ import { browser, build, EXPO, install, run } from '../ready.mjs';
 
 const RUNS = Number(process.env.RUNS ?? 5);
 const SLOWDOWN = 4;
+const SCREEN = { width: 390, height: 844 };
 const FOLDER = 'node_modules/.cache/bench';
 export const CARD = '[data-testid="virediroCard"]';
 export const LINE = '[role=listitem]';
@@ -97,7 +98,7 @@ export const stored = (slices = {}) => ({
 /** Opens a page with an empty cache on a slow phone, lets `use` measure it, and closes it. */
 export async function visit(path, use, { holds = stored(), slowdown = SLOWDOWN } = {}) {
   const context = await chrome.newContext({
-    viewport: { width: 390, height: 844 },
+    viewport: SCREEN,
     hasTouch: true,
     locale: 'ar-SA',
   });
@@ -116,9 +117,58 @@ export async function visit(path, use, { holds = stored(), slowdown = SLOWDOWN }
   }
 }
 
+const { userAgent } = await (await chrome.newBrowserCDPSession()).send('Browser.getVersion');
+
+/**
+ * The same without the test library's page, which follows every request and script and so slows the app down, more than
+ * a floor: for what people wait for. `page` knows `evaluate` and `waitForTimeout`.
+ */
+export async function visitQuietly(path, use, { holds = stored() } = {}) {
+  const tool = await chrome.newBrowserCDPSession();
+  const { browserContextId } = await tool.send('Target.createBrowserContext');
+  try {
+    const { targetId } = await tool.send('Target.createTarget', { url: 'about:blank', browserContextId });
+    const { sessionId } = await tool.send('Target.attachToTarget', { targetId, flatten: false });
+    const answers = new Map();
+    tool.on('Target.receivedMessageFromTarget', ({ message }) => {
+      const { id, result, error } = JSON.parse(message);
+      answers.get(id)?.(error ? { exceptionDetails: error } : result);
+    });
+    const send = async (method, params) => {
+      const id = answers.size + 1;
+      const answer = new Promise(done => answers.set(id, done));
+      const message = JSON.stringify({ id, method, params });
+      await tool.send('Target.sendMessageToTarget', { sessionId, message });
+      const { exceptionDetails, ...result } = await answer;
+      if (exceptionDetails) throw new Error(`${method}: ${JSON.stringify(exceptionDetails)}`);
+      return result;
+    };
+    const call = (what, told) => `(${what})(${JSON.stringify(told)})`;
+    const page = {
+      evaluate: async (what, told) => {
+        const how = { expression: call(what, told), awaitPromise: true, returnByValue: true };
+        return (await send('Runtime.evaluate', how)).result.value;
+      },
+      waitForTimeout: time => new Promise(done => setTimeout(done, time)),
+    };
+    const hold = call(record => Object.assign(localStorage, record), holds);
+    await send('Page.enable');
+    await send('Page.addScriptToEvaluateOnNewDocument', { source: `${call(WATCH)};${hold}` });
+    await send('Emulation.setDeviceMetricsOverride', { ...SCREEN, deviceScaleFactor: 1, mobile: false });
+    await send('Emulation.setUserAgentOverride', { userAgent, acceptLanguage: 'ar-SA' });
+    await send('Emulation.setTouchEmulationEnabled', { enabled: true });
+    await send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    await send('Page.navigate', { url: address + path });
+    return await use(page);
+  } finally {
+    await tool.send('Target.disposeBrowserContext', { browserContextId });
+    await tool.detach();
+  }
+}
+
 /** Opens a page of the app over the one that shows. */
 export async function go(page, route, params) {
-  await page.getByRole('tablist').waitFor();
+  await page.evaluate(() => window.shown('[role=tablist]'));
   await page.evaluate(([route, params]) => window.testDoor.go(route, params), [route, params]);
 }
 
@@ -146,7 +196,7 @@ const question = await visit('/', async page => {
 });
 
 /** Opens the floor of lists. */
-export const visitFloor = use => visit('/floor.html', use, { holds: { question } });
+export const visitFloor = use => visitQuietly('/floor.html', use, { holds: { question } });
 
 const median = numbers => numbers.sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
 
