@@ -49,6 +49,8 @@ export default defineConfig({
   expect: { timeout: 20_000 },
   // A run on a shared machine now and then stalls for seconds. The report still names a repeated test as flaky.
   retries: process.env.CI ? 2 : 0,
+  // A journey keeps one core busy, and half of them is what the library would take.
+  workers: '100%',
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },

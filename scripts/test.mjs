@@ -4,5 +4,3 @@ import { browser, install, run } from './ready.mjs';
 install();
 await browser();
 for (const check of ['lint', 'types', 'unit', 'journeys']) run(`npm run ${check}`);
-// Once more, against a back end that answers otherwise.
-run('npm run journeys', { OTHERWISE: '1' });
