@@ -88,6 +88,7 @@ test('an unlock in an expired session leaves the guest’s lock', async ({ page,
   await backEnd.fault(SAVE_INSIGHTS_URL, { status: 401 });
   await press(page, 'Unlock insights');
   await expect(page.getByText('7 of 10 views left')).toHaveCount(0);
+  await expect.poll(() => backEnd.requests('user/logout')).toHaveLength(1);
   await openListing(page, EXAMPLES.deal);
   await expect(page.getByRole('button', { name: 'Sign in for free views' }).last()).toBeVisible();
 });

@@ -132,6 +132,7 @@ describe('two tabs', () => {
     return {
       first,
       second,
+      stored,
       /** What the next start finds, as soon as this turn of the script has ended. */
       async held() {
         await new Promise(setImmediate);
@@ -146,6 +147,21 @@ describe('two tabs', () => {
     expect(await held()).toMatchObject({ refreshToken: 'r2' });
     first.store.dispatch(version('9'));
     await first.persistor.flush();
+    expect(await held()).toMatchObject({ refreshToken: 'r2', localAppVersion: '9' });
+  });
+
+  test('a tab that stores an old token again is not taken for one that has renewed it', async () => {
+    const { second, stored, held } = await open();
+    const { newerTokens } =
+      require('#/features/session/record') as typeof import('#/features/session/record');
+    const before = stored.get('root')!;
+    await new Promise(done => setTimeout(done, 5));
+    second.store.dispatch(renewal('r2'));
+    expect(await held()).toMatchObject({ refreshToken: 'r2' });
+    stored.set('root', before);
+    expect(await newerTokens()).toBeUndefined();
+    second.store.dispatch(version('9'));
+    await second.persistor.flush();
     expect(await held()).toMatchObject({ refreshToken: 'r2', localAppVersion: '9' });
   });
 

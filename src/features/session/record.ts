@@ -4,6 +4,9 @@ import type { SessionState } from './state/user';
 /** Where the slices that survive a restart are stored: on a phone by the one app, in a browser by all its tabs. */
 export const RECORD = 'root';
 
+/** `tokensAt` tells which of two tabs has the later ones. */
+export type Tokens = { accessToken: string; refreshToken: string; tokensAt: number };
+
 type Slices = {
   userInfoReducer?: Partial<SessionState>;
   /** What redux-persist notes of the record. */
@@ -34,6 +37,14 @@ export async function readRecord() {
   return own;
 }
 
+/** The later tokens of two records: a busy tab may have stored the older ones again. */
+function laterTokens(...records: Slices[]) {
+  const [one, other] = records.map(({ userInfoReducer }) => userInfoReducer);
+  const { authToken, refreshToken, tokensAt } =
+    ((one?.tokensAt ?? 0) > (other?.tokensAt ?? 0) ? one : other) ?? {};
+  return tokensAt && { authToken, refreshToken, tokensAt };
+}
+
 /** Lays what has changed in this tab over the record that another one has written since. */
 function joined(held: string, record: string) {
   const [before, theirs, ours] = [unpack(own), unpack(held), unpack(record)];
@@ -45,7 +56,11 @@ function joined(held: string, record: string) {
   const names = Object.keys({ ...theirs, ...ours });
   const slices = names.map((name): [string, object] => [
     name,
-    { ...theirs[name], ...changes(before[name], ours[name]) },
+    {
+      ...theirs[name],
+      ...changes(before[name], ours[name]),
+      ...(name === 'userInfoReducer' && laterTokens(theirs, ours)),
+    },
   ]);
   // Where one of the two tabs runs an older version of the app, the record is of that: the next start brings it up to date.
   const versions = [theirs, ours].map(({ _persist }) => _persist?.version ?? -1);
@@ -63,11 +78,13 @@ export async function writeRecord(record: string) {
 /** Whether somebody is signed in by the record as it was last read or written. */
 export const holdsPerson = () => unpack(own).userInfoReducer?.userId !== undefined;
 
-/** The tokens that another tab has got for the same session since. */
-export async function newerTokens() {
+/** The tokens that another tab has got for the same session since. A busy one may have stored older ones again. */
+export async function newerTokens(): Promise<Tokens | undefined> {
   const held = isShared ? await read(RECORD) : own;
   if (held === own) return undefined;
-  const there = changes(unpack(own).userInfoReducer, unpack(held).userInfoReducer);
-  const { authToken: accessToken, refreshToken } = there;
-  return accessToken && refreshToken && !('userId' in there) ? { accessToken, refreshToken } : undefined;
+  const here = unpack(own).userInfoReducer;
+  const there = changes(here, unpack(held).userInfoReducer);
+  const { authToken: accessToken, refreshToken, tokensAt = 0 } = there;
+  const isNewer = !('userId' in there) && tokensAt > (here?.tokensAt ?? 0);
+  return isNewer && accessToken && refreshToken ? { accessToken, refreshToken, tokensAt } : undefined;
 }

@@ -1,7 +1,10 @@
 import { afterAwake } from '#/platform/awake';
 
-/** How a renewal ended: with the tokens that it exchanged, or with none, as when it was refused or its session had gone. */
-export type Renewed = { before: string; after: string } | 'unanswered' | undefined;
+/**
+ * How a renewal ended: with tokens of its `own`, with some that were `taken` over from another tab, or with none, as when it
+ * was refused. A session that has gone meanwhile counts as taken.
+ */
+export type Renewed = 'own' | 'taken' | 'unanswered' | undefined;
 /** Unless `isDue`, it only takes over the tokens that another tab has got. */
 type Renew = (isDue: boolean) => Promise<Renewed>;
 
@@ -25,12 +28,17 @@ export function allowRenewal() {
   isDue = true;
 }
 
+/** Another access token is in force now, whoever got it. */
+export function noteSuccessor(before: string, after: string) {
+  last = { before, after };
+}
+
 /** Renews the session, once for all who ask meanwhile. What got no answer stays due. */
 export function renewed() {
   running ??= renew(isDue)
     .then(outcome => {
-      if (outcome !== 'unanswered') isDue = false;
-      if (typeof outcome === 'object') last = outcome;
+      // What another tab has got may have ended since.
+      if (!outcome || outcome === 'own') isDue = false;
       return outcome;
     })
     .finally(() => {

@@ -13,6 +13,15 @@ import { updateUserInfo } from './state/user';
 
 jest.mock('./record', () => ({ ...jest.requireActual('./record'), newerTokens: jest.fn() }));
 
+const mockTell = jest.fn();
+let mockHear: (tokens: object) => void;
+jest.mock('#/platform/tabs', () => ({
+  openTabs(hear: typeof mockHear) {
+    mockHear = hear;
+    return { tell: mockTell, close() {} };
+  },
+}));
+
 type Answer = object | string | (() => Promise<Response>);
 
 /** What a renewal gets that the back end has not answered. */
@@ -49,7 +58,8 @@ function backEnd(refused?: string) {
   async function answer(body: Answer) {
     await settle();
     renew(body);
-    await settle();
+    // A refusal waits for another tab that may have been quicker.
+    await act(() => jest.advanceTimersByTimeAsync(1000));
   }
   return { calls, renew: answer };
 }
@@ -102,6 +112,9 @@ test('a request with the old token does not end a session that is being renewed'
   expect(tokensOf(store.getState())).toEqual({ access: 'new', refresh: 'r2' });
   await ask('old');
   expect(user().isLoginDone).toBe(true);
+  // The other tabs must not store the old ones again.
+  const tokens = { ...fresh.data, tokensAt: user().tokensAt };
+  expect(mockTell).toHaveBeenLastCalledWith({ userId: 7, tokensAt: tokens.tokensAt, tokens });
 });
 
 test.each([
@@ -196,15 +209,36 @@ test('the answer to a renewal does not bring back a person who has left, and wha
   expect(calls.at(-1)).toBe('/gateway/v1/user/logout/r2 new');
 });
 
+test('a tab that was slower goes on with the tokens that the quicker one tells', async () => {
+  const { renew } = backEnd();
+  const { user } = await open();
+  const { tokensAt: before } = user();
+  const news = (tokensAt: number, userId = 7) => {
+    const tokens = { accessToken: `a${tokensAt}`, refreshToken: `r${tokensAt}`, tokensAt };
+    return { userId, tokensAt, tokens };
+  };
+  setTimeout(() => mockHear(news(9e12)), 500);
+  await renew({ status: false });
+  expect(mockTell).toHaveBeenLastCalledWith({ userId: 7, tokensAt: before });
+  expect(user()).toMatchObject({ isLoginDone: true, authToken: 'a9000000000000', tokensAt: 9e12 });
+  // Older ones have lost their force, and others belong to somebody else.
+  mockHear(news(8e12));
+  mockHear(news(9.1e12, 8));
+  expect(user()).toMatchObject({ userId: 7, tokensAt: 9e12 });
+  // Another tab lacks them now.
+  mockHear({ userId: 7, tokensAt: before });
+  expect(mockTell).toHaveBeenLastCalledWith(news(9e12));
+});
+
 test('a renewal that outlives its session leaves alone what another tab has got', async () => {
   const { renew, calls } = backEnd('');
   const { store } = await open();
   store.dispatch({ type: 'RESET_USER_DATA' });
   store.dispatch({ type: 'RESET_USER_INFO' });
-  jest.mocked(newerTokens).mockResolvedValueOnce({ accessToken: 'theirs', refreshToken: 'r9' });
+  jest.mocked(newerTokens).mockResolvedValue({ accessToken: 'theirs', refreshToken: 'r9', tokensAt: 9e12 });
   await renew({ status: false });
-  // They were read.
-  expect(await newerTokens()).toBeUndefined();
+  jest.mocked(newerTokens).mockReset();
+  expect(tokensOf(store.getState()).refresh).toBe('');
   expect(calls.filter(call => call.includes('/logout/'))).toEqual([]);
 });
 

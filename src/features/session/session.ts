@@ -5,7 +5,8 @@ import { showBanner } from '#/components/notices/Banner';
 import { hideNews } from '#/components/notices/news';
 import { useForeground } from '#/platform/life';
 import { ask } from '#/platform/phone';
-import { alone } from '#/platform/storage';
+import { alone, isShared } from '#/platform/storage';
+import { openTabs } from '#/platform/tabs';
 import { clearTraces } from '#/platform/traces';
 import { signOutOfAnalytics, trackEventName } from '#/services/analytics';
 import { emit, useBus } from '#/services/bus';
@@ -20,10 +21,11 @@ import { COUNTS_ONCE, isUndecided, makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
-import { newerTokens } from './record';
-import { allowRenewal, type Renewed, renewed, renewWith } from './renewal';
+import { newerTokens, type Tokens } from './record';
+import { allowRenewal, noteSuccessor, type Renewed, renewed, renewWith } from './renewal';
 import type { NewTokens } from './state/login';
 import { moengageUserLogout } from './state/push';
+import type { SessionState } from './state/user';
 
 /**
  * The tokens of the session that runs. Those of a code that was accepted but not yet acted on, as while a new account
@@ -48,32 +50,77 @@ async function fetchTokenAndRefreshToken(refreshToken: string) {
   return status === 200 && data.status === true ? data.data : undefined;
 }
 
+/** What tabs tell each other of a session: its new tokens, or that those of that time were refused. */
+type News = { userId: SessionState['userId']; tokensAt: number; tokens?: Tokens };
+
+function put({ dispatch, getState }: AppStore, data: Tokens) {
+  const { access: before } = tokensOf(getState());
+  dispatch({ type: 'UPDATE_USER_INFO', payload: { data } });
+  dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: { data } });
+  noteSuccessor(before, tokensOf(getState()).access);
+}
+
+/** Another tab has news: it was quicker, or lacks the tokens that this one has. */
+function hear(store: AppStore, { userId, tokensAt, tokens }: News, tell: (news: News) => void) {
+  const { access: accessToken, refresh: refreshToken } = tokensOf(store.getState());
+  const { userId: own, tokensAt: ownAt = 0 } = store.getState().userInfoReducer;
+  if (!refreshToken || userId !== own) return;
+  if (tokens && tokensAt > ownAt) put(store, tokens);
+  if (!tokens && tokensAt < ownAt)
+    tell({ userId, tokensAt: ownAt, tokens: { accessToken, refreshToken, tokensAt: ownAt } });
+}
+
+/** How long another tab may take to answer. */
+const ARRIVAL = 1000;
+
 /**
  * Puts new tokens in place of those in force: the ones that another tab has got meanwhile, else, if `isDue`, those that the
- * back end gives. A refusal may mean that another tab was quicker.
+ * back end gives. A refusal may mean that another tab was quicker, which then tells its own.
  */
-const renew = ({ getState, dispatch }: AppStore, isDue: boolean) =>
-  alone('renewal', async (): Promise<Renewed> => {
-    const { access: before, refresh } = tokensOf(getState());
-    if (!refresh) return undefined;
-    const isOver = () => tokensOf(getState()).refresh !== refresh;
-    const ask = async () => {
-      const begun = await fetchTokenAndRefreshToken(refresh);
-      // Signing out meanwhile named the token that was used up, and ended nothing. What another tab has got goes on.
-      if (begun && isOver())
-        logoutUserFromApp({ refreshToken: begun.refreshToken, headers: generateHeaders(begun.accessToken) });
-      return begun ?? newerTokens();
-    };
-    const tokens =
-      (await newerTokens()) ?? (isDue ? await ask().catch(() => 'unanswered' as const) : undefined);
+async function renew(store: AppStore, isDue: boolean, tell: (news: News) => void): Promise<Renewed> {
+  const { getState } = store;
+  const { userId, tokensAt = 0 } = getState().userInfoReducer;
+  const { refresh } = tokensOf(getState());
+  if (!refresh) return undefined;
+  const isOver = () => tokensOf(getState()).refresh !== refresh;
+  const takeTheirs = async () => {
+    const tokens = await newerTokens();
+    if (tokens && !isOver()) put(store, tokens);
+  };
+
+  const outcome = await alone('renewal', async (): Promise<Renewed> => {
+    if (!isOver()) await takeTheirs();
+    if (isOver() || !isDue) return undefined;
+    const begun = await fetchTokenAndRefreshToken(refresh).catch(() => 'unanswered' as const);
     // Without an answer the session goes on with the tokens that it has.
-    if (!tokens || tokens === 'unanswered') return tokens;
-    // They count only while the same session is there.
-    if (isOver()) return undefined;
-    dispatch({ type: 'UPDATE_USER_INFO', payload: { data: tokens } });
-    dispatch({ type: 'UPDATE_USER_INFO_AUTH_TOKEN', payload: { data: tokens } });
-    return { before, after: tokensOf(getState()).access };
+    if (!begun || begun === 'unanswered') return begun;
+    if (isOver()) {
+      // Signing out meanwhile named the token that was used up, and ended nothing.
+      logoutUserFromApp({ refreshToken: begun.refreshToken, headers: generateHeaders(begun.accessToken) });
+      return undefined;
+    }
+    // Later ones count, also where the clock was set back.
+    const tokens = { ...begun, tokensAt: Math.max(Date.now(), tokensAt + 1) };
+    put(store, tokens);
+    tell({ userId, tokensAt: tokens.tokensAt, tokens });
+    return 'own';
   });
+  if (outcome === 'own' || (outcome && !isOver())) return outcome;
+  if (isShared && !isOver()) {
+    tell({ userId, tokensAt });
+    await new Promise<void>(done => {
+      const timer = setTimeout(end, ARRIVAL);
+      const unfollow = store.subscribe(() => isOver() && end());
+      function end() {
+        clearTimeout(timer);
+        unfollow();
+        done();
+      }
+    });
+    if (!isOver()) await takeTheirs();
+  }
+  return isOver() ? 'taken' : undefined;
+}
 
 const PATIENCE = 10_000;
 const HOUR = 3_600_000;
@@ -88,7 +135,11 @@ export function useRefreshToken(initialDone = false) {
   const [done, setDone] = useState(initialDone);
   useForeground(allowRenewal);
   useEffect(() => {
-    renewWith(isDue => renew(store, isDue));
+    const tabs = openTabs<News>(news => hear(store, news, tabs.tell));
+    renewWith(isDue => renew(store, isDue, tabs.tell));
+    return tabs.close;
+  }, [store]);
+  useEffect(() => {
     const { tokensAt = 0 } = store.getState().userInfoReducer;
     if (!tokensOf(store.getState()).refresh) return setDone(true);
     allowRenewal();

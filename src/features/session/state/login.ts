@@ -47,7 +47,10 @@ declare module '#/state/actions' {
 }
 
 /** The answer to a renewal of the session. */
-export type NewTokens = { status?: boolean; data: { accessToken: string; refreshToken: string } };
+export type NewTokens = {
+  status?: boolean;
+  data: { accessToken: string; refreshToken: string; tokensAt?: number };
+};
 
 export type LoginState = {
   /** One of the five requests below is under way. */

@@ -88,11 +88,11 @@ export const userInfoReducer = slice(
     USER_LOGIN: ({ data }, state) => know(state, data.data),
     USER_ABSHER_STATUS: ({ englishName, arabicName, ksa_citizen, absher_id }, state) =>
       know(state, { englishName, arabicName, ksa_citizen, absher_id }),
-    UPDATE_USER_INFO_AUTH_TOKEN: ({ data: { accessToken, refreshToken } }, state) => ({
+    UPDATE_USER_INFO_AUTH_TOKEN: ({ data: { accessToken, refreshToken, tokensAt } }, state) => ({
       ...know(state, { token: accessToken }),
       authToken: accessToken,
       refreshToken,
-      tokensAt: Date.now(),
+      tokensAt: tokensAt ?? Date.now(),
     }),
     CHANGE_WALLET_STATUS: (_, state) => know(state, { isWallet: true }),
     UPDATE_APP_VERSION: ({ data }) => ({ localAppVersion: data }),
