@@ -51,7 +51,7 @@ async function open() {
       const start = performance.now();
       document.querySelector(`${card} [role=link]`).click();
       const shown = await Promise.all([
-        window.shown('[data-testid=detailPrice]'),
+        window.shown('[data-testid=detailPrice]', ({ textContent }) => /\d/.test(textContent)),
         window.shown('[data-testid=detailPage] img', ({ naturalWidth, style, width }) => {
           return naturalWidth && width > innerWidth / 2 && style.visibility !== 'hidden';
         }),

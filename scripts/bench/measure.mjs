@@ -56,15 +56,21 @@ export async function steer(method, path, body) {
   return response.json();
 }
 
-/** What stands in every page: its long tasks, its running timers, and the moment when an element first shows. */
+/**
+ * What stands in every page: its long tasks, its running timers, and the moment when an element first shows. One that
+ * takes a minute counts as missing.
+ */
 const WATCH = () => {
   window.tasks = [];
   new PerformanceObserver(list => window.tasks.push(...list.getEntries())).observe({ type: 'longtask' });
   window.shown = (selector, isIt = () => true) =>
-    new Promise(done => {
+    new Promise((done, fail) => {
+      const last = performance.now() + 60_000;
       const look = () => {
-        if (![...document.querySelectorAll(selector)].some(isIt)) return requestAnimationFrame(look);
-        requestAnimationFrame(() => setTimeout(() => done(performance.now())));
+        if ([...document.querySelectorAll(selector)].some(isIt))
+          requestAnimationFrame(() => setTimeout(() => done(performance.now())));
+        else if (performance.now() > last) fail(new Error(`${selector} never shows.`));
+        else requestAnimationFrame(look);
       };
       look();
     });
@@ -206,5 +212,9 @@ export async function medians(measure) {
   return Object.fromEntries(Object.keys(runs[0]).map(name => [name, median(runs.map(found => found[name]))]));
 }
 
-export const report = (what, value, limit, unit) =>
-  console.log(`${value <= limit ? '  ' : '! '}${what}: ${+value.toFixed(2)} ${unit}, at most ${limit}`);
+/** Prints what was measured. Beyond its limit it is marked, and the command fails at its end. */
+export function report(what, value, limit, unit) {
+  const isHeld = value <= limit;
+  if (!isHeld) process.exitCode = 1;
+  console.log(`${isHeld ? '  ' : '! '}${what}: ${+value.toFixed(2)} ${unit}, at most ${limit}`);
+}
