@@ -63,6 +63,16 @@ test('what the highest bid costs stays open while others bid, and follows them',
   }
 });
 
+test('the price over an open photo follows the bids', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd);
+  await follow(page, backEnd, AUCTIONS.asset);
+  await page.getByTestId('mediaCarousel').getByRole('button').first().click();
+  for (const amount of ['2,240 SAR', '2,280 SAR']) {
+    await steer(backEnd, AUCTIONS.asset, 'bid');
+    await expect(page.getByTestId('gallery')).toContainText(amount);
+  }
+});
+
 test('an auction that closes tells the winner, and its page can no longer be bid on', async ({
   page,
   backEnd,

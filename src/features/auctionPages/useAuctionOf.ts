@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { shallowEqual, useStore } from 'react-redux';
+import { shallowEqual } from 'react-redux';
 import type { AuctionRecord } from '#/domain/auction/records';
 import type { AuctionPageParams } from '#/features/auctions/routes';
 import { selectAuction } from '#/features/auctions/state/open';
@@ -15,7 +15,6 @@ export const useAuctionOf = <Facts>({ record }: OpenListing, pick: (auction: Auc
 
 /** What the gallery and its tiles know of the page's auction. The media of its group come from the page of that. */
 export function useAuctionMedia(listing: OpenListing) {
-  const store = useStore<AppState>();
   const params = useRoute().params as { params?: AuctionPageParams } | undefined;
   const { brochureState, attachmentsState, groupAuctionId } = params?.params ?? {};
   const auction = useAuctionOf(listing, ({ zaruvaAuctionInfo: group, ...own }) => ({
@@ -24,9 +23,8 @@ export function useAuctionMedia(listing: OpenListing) {
     groupAuctionId: groupAuctionId ?? group?.auctionGroupId,
     brochureState: brochureState ?? group?.groupGallery?.brochure,
   }));
-  const bidding = () => {
-    const { highestBid, bidStartingPrice } =
-      selectAuction(store.getState()) ?? (listing.record as AuctionRecord);
+  const bidding = (state: AppState) => {
+    const { highestBid, bidStartingPrice } = selectAuction(state) ?? (listing.record as AuctionRecord);
     return { highestBid, bidStartingPrice };
   };
   return { auction: { ...auction, auctionId: listing.view.parent, attachmentsState }, bidding };

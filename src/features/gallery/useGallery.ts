@@ -15,19 +15,20 @@ import { consts } from '#/services/names/consts';
 import type { EventParams } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 
 /** The props of the gallery's blocks on a detail page. */
 export type MediaProps = BlockProps & {
   auction?: AuctionMedia;
-  /** What changes with every bid: it is read as the gallery opens, and draws nothing on the page. */
-  bidding?: () => Pick<AuctionMedia, 'highestBid' | 'bidStartingPrice'>;
+  /** What changes with every bid: the open gallery follows it, and the page draws nothing of it. */
+  bidding?: (state: AppState) => Pick<AuctionMedia, 'highestBid' | 'bidStartingPrice'>;
   /** A gallery that the page holds itself, in place of the detail slice's. */
   galleryState?: Gallery;
 };
 
 /** Without `propertyData` and `galleryState`, the gallery shows the listing of the detail page underneath. */
-export type GalleryParams = Pick<MediaProps, 'auction' | 'galleryState'> & {
+export type GalleryParams = Pick<MediaProps, 'auction' | 'bidding' | 'galleryState'> & {
   propertyData?: DetailRecord;
   /** The `content` of the image or video to start with. */
   opened?: string;
@@ -57,7 +58,8 @@ export function useOpenGallery({ listing: { place }, auction, bidding, gallerySt
     dispatch(setCurrentGalleryTabIndex(key));
     dispatch(currentGalleryItemOpenedAction(item ?? {}));
     navigation.navigate(routes.TABS_GALLERY, {
-      auction: bidding ? { ...auction, ...bidding() } : auction,
+      auction,
+      bidding,
       galleryState,
       opened: item?.content,
       parentScreen: place.screen,

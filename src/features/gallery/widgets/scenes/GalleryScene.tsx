@@ -1,12 +1,15 @@
+import { useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import type { Media, MediaTab } from '#/domain/listing/gallery';
 import { galleryHeading } from '#/domain/listing/galleryTexts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
+import { useApp } from '#/state/actions';
 import { shareProperty } from '../../files';
-import { useGalleryEvent } from '../../useGallery';
+import { type GalleryParams, useGalleryEvent } from '../../useGallery';
 import { OverlayButton, TopDescription } from '../TopDescription';
 
 export type SceneProps = {
@@ -66,11 +69,15 @@ export function GalleryScene({
   ...actions
 }: GallerySceneProps) {
   const track = useGalleryEvent();
+  const { view, auction } = actions.media;
+  const { bidding } = (useRoute().params ?? {}) as GalleryParams;
+  const bids = useApp(state => bidding?.(state), shallowEqual);
+  const heading = { view, auction: auction && { ...auction, ...bids } };
   return (
     <View style={styles.scene}>
       <View style={[styles.content, { marginBottom: -underBar }]}>{children}</View>
       <TopDescription
-        {...(showDesc && galleryHeading(actions.media, shown.type === 'brochure'))}
+        {...(showDesc && galleryHeading(heading, shown.type === 'brochure'))}
         counter={counter}
         onbtnClose={() => track(events.CLOSE_GALLERY_EVENT, shown)}
       >
