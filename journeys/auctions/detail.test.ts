@@ -73,6 +73,22 @@ test('the price over an open photo follows the bids', async ({ page, backEnd }) 
   }
 });
 
+test('the pulse of a live auction shows nothing between the end of a ring and the next', async ({ page }) => {
+  await start(page);
+  await go(page, AUCTIONS.live);
+  const ends = () =>
+    page.evaluate(() =>
+      document.getAnimations().flatMap(animation => {
+        const { target } = animation.effect as KeyframeEffect;
+        if (animation.effect?.getTiming().iterations !== Infinity || !target) return [];
+        animation.currentTime = 1599.92;
+        return Number(getComputedStyle(target).opacity);
+      }),
+    );
+  await button(page, 'Place a bid').waitFor();
+  expect(await ends()).toContain(0);
+});
+
 test('an auction that closes tells the winner, and its page can no longer be bid on', async ({
   page,
   backEnd,

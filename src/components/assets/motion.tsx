@@ -29,9 +29,13 @@ function move(stops: Record<number, Pick<ViewStyle, 'opacity' | 'transform'>>) {
       Object.fromEntries(
         Array.from({ length: moves }, (_, at) =>
           Object.entries(stops).map(([stop, look]) => {
-            // The next move begins where this one ends.
-            const part = at < moves - 1 ? Math.min(Number(stop), 99.99) : Number(stop);
-            return [`${(100 * at + part) / moves}%`, look] as const;
+            // The next move begins where this one ends. No frame may show what lies between the two.
+            const isFollowed = stop === '100' && at < moves - 1;
+            const part = isFollowed ? 99.99 : Number(stop);
+            return [
+              `${(100 * at + part) / moves}%`,
+              isFollowed ? { ...look, animationTimingFunction: 'step-end' as const } : look,
+            ] as const;
           }),
         ).flat(),
       ),
