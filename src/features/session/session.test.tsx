@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { write } from '#/platform/storage';
+import * as storage from '#/platform/storage';
 import { recorder } from '#/services/analytics';
 import { makeNetworkCall } from '#/services/network';
 import { makeStore } from '#/state/store';
@@ -230,6 +230,21 @@ test('a tab that was slower goes on with the tokens that the quicker one tells',
   expect(mockTell).toHaveBeenLastCalledWith(news(9e12));
 });
 
+test('a phone whose clock was set back uses up no token at each start', async () => {
+  const onPhone = jest.replaceProperty(storage, 'isShared', false as true);
+  const { renew, calls } = backEnd();
+  const { store } = await open({ age: -86_400_000 });
+  await renew(fresh);
+  render(
+    <Provider store={store}>
+      <Session />
+    </Provider>,
+  );
+  await settle();
+  expect(calls.filter(call => call.endsWith('access-token'))).toHaveLength(1);
+  onPhone.restore();
+});
+
 test('a renewal that outlives its session leaves alone what another tab has got', async () => {
   const { renew, calls } = backEnd('');
   const { store } = await open();
@@ -284,7 +299,8 @@ test('the event of a sign-out is still that of the person', async () => {
   Object.assign(globalThis, { localStorage });
   const { store } = await open();
   // As the app keeps it for the analytics.
-  const keep = () => write('LOGIN_OBJECT', JSON.stringify(store.getState().userInfoReducer.loginObject));
+  const keep = () =>
+    storage.write('LOGIN_OBJECT', JSON.stringify(store.getState().userInfoReducer.loginObject));
   await keep();
   store.subscribe(keep);
   forgetPerson(store, 'left');

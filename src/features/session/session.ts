@@ -53,6 +53,9 @@ async function fetchTokenAndRefreshToken(refreshToken: string) {
 /** What tabs tell each other of a session: its new tokens, or that those of that time were refused. */
 type News = { userId: SessionState['userId']; tokensAt: number; tokens?: Tokens };
 
+/** Now, and in any case later than `before`: tabs compare the times, and a clock may be set back. */
+const timeAfter = (before = 0) => Math.max(Date.now(), isShared ? before + 1 : 0);
+
 function put({ dispatch, getState }: AppStore, data: Tokens) {
   const { access: before } = tokensOf(getState());
   dispatch({ type: 'UPDATE_USER_INFO', payload: { data } });
@@ -99,8 +102,7 @@ async function renew(store: AppStore, isDue: boolean, tell: (news: News) => void
       logoutUserFromApp({ refreshToken: begun.refreshToken, headers: generateHeaders(begun.accessToken) });
       return undefined;
     }
-    // Later ones count, also where the clock was set back.
-    const tokens = { ...begun, tokensAt: Math.max(Date.now(), tokensAt + 1) };
+    const tokens = { ...begun, tokensAt: timeAfter(tokensAt) };
     put(store, tokens);
     tell({ userId, tokensAt: tokens.tokensAt, tokens });
     return 'own';
