@@ -95,6 +95,35 @@ test('whoever reloads the app time and again while it starts stays signed in, al
   expect(await backEnd.requests('user/logout')).toEqual([]);
 });
 
+test('who signs out in one tab is not signed in again by another that was busy', async ({
+  page,
+  context,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, '500000002', { tokensAt: Date.now() });
+  await open(page, '/more');
+  const other = await context.newPage();
+  await other.goto('/more');
+  await expect(other.getByText('Khalid Alotaibi')).toBeVisible();
+  await page.getByTestId('userProfile').click();
+  await press(page, 'تسجيل الخروج');
+
+  // It still reads what was stored before, until its script has a pause.
+  const busy = other.evaluate(() => {
+    const record = localStorage.getItem('root') ?? '';
+    const end = Date.now() + 3000;
+    while (Date.now() < end);
+    localStorage.setItem('root', record);
+  });
+  await press(page, 'تسجيل الخروج');
+  await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
+  await busy;
+  await expect(other.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(() => JSON.stringify(localStorage)))
+    .not.toMatch(/Khalid|500000002|refreshToken/);
+});
+
 test('names a new account, which keeps what was typed', async ({ page }) => {
   await open(page, '/more');
   await askForCode(page, '500000003');

@@ -113,8 +113,7 @@ test('a request with the old token does not end a session that is being renewed'
   await ask('old');
   expect(user().isLoginDone).toBe(true);
   // The other tabs must not store the old ones again.
-  const tokens = { ...fresh.data, tokensAt: user().tokensAt };
-  expect(mockTell).toHaveBeenLastCalledWith({ userId: 7, tokensAt: tokens.tokensAt, tokens });
+  expect(mockTell).toHaveBeenLastCalledWith({ userId: 7, ...fresh.data, tokensAt: user().tokensAt });
 });
 
 test.each([
@@ -213,10 +212,12 @@ test('a tab that was slower goes on with the tokens that the quicker one tells',
   const { renew } = backEnd();
   const { user } = await open();
   const { tokensAt: before } = user();
-  const news = (tokensAt: number, userId = 7) => {
-    const tokens = { accessToken: `a${tokensAt}`, refreshToken: `r${tokensAt}`, tokensAt };
-    return { userId, tokensAt, tokens };
-  };
+  const news = (tokensAt: number, userId = 7) => ({
+    userId,
+    accessToken: `a${tokensAt}`,
+    refreshToken: `r${tokensAt}`,
+    tokensAt,
+  });
   setTimeout(() => mockHear(news(9e12)), 500);
   await renew({ status: false });
   expect(mockTell).toHaveBeenLastCalledWith({ userId: 7, tokensAt: before });
@@ -228,6 +229,24 @@ test('a tab that was slower goes on with the tokens that the quicker one tells',
   // Another tab lacks them now.
   mockHear({ userId: 7, tokensAt: before });
   expect(mockTell).toHaveBeenLastCalledWith(news(9e12));
+});
+
+test('who signs out in one tab is signed out in the others, unless they have signed in since', async () => {
+  const { calls } = backEnd();
+  const { store, user } = await open({ age: 60_000 });
+  act(() => forgetPerson(store, 'left'));
+  const [left] = mockTell.mock.lastCall;
+  store.dispatch(updateUserInfo(person));
+  // It is heard late, by a tab where they have signed in since, and by one of somebody else.
+  act(() => mockHear({ ...left, tokensAt: left.tokensAt - 1 }));
+  act(() => mockHear({ ...left, userId: 8 }));
+  expect(user().isLoginDone).toBe(true);
+  act(() => mockHear({ ...left, tokensAt: left.tokensAt + 1 }));
+  expect(user().isLoginDone).toBeUndefined();
+  await settle();
+  expect(calls).toEqual(['/gateway/v1/user/logout/r1 old']);
+  // Whoever passes it on would sign out those who have signed in since.
+  expect(mockTell).toHaveBeenLastCalledWith(left);
 });
 
 test('a phone whose clock was set back uses up no token at each start', async () => {

@@ -50,8 +50,14 @@ async function fetchTokenAndRefreshToken(refreshToken: string) {
   return status === 200 && data.status === true ? data.data : undefined;
 }
 
-/** What tabs tell each other of a session: its new tokens, or that those of that time were refused. */
-type News = { userId: SessionState['userId']; tokensAt: number; tokens?: Tokens };
+/**
+ * What tabs tell each other of a person's session: its new tokens, that those of that time were refused, or that the person
+ * `hasLeft`.
+ */
+type News = Pick<SessionState, 'userId'> & Pick<Tokens, 'tokensAt'> & Partial<Tokens> & { hasLeft?: true };
+
+/** Reaches them once the app has started. */
+let tell = (_: News) => {};
 
 /** Now, and in any case later than `before`: tabs compare the times, and a clock may be set back. */
 const timeAfter = (before = 0) => Math.max(Date.now(), isShared ? before + 1 : 0);
@@ -63,14 +69,16 @@ function put({ dispatch, getState }: AppStore, data: Tokens) {
   noteSuccessor(before, tokensOf(getState()).access);
 }
 
-/** Another tab has news: it was quicker, or lacks the tokens that this one has. */
-function hear(store: AppStore, { userId, tokensAt, tokens }: News, tell: (news: News) => void) {
-  const { access: accessToken, refresh: refreshToken } = tokensOf(store.getState());
+/** Another tab has news: it was quicker, lacks the tokens that this one has, or was signed out. */
+function hear(store: AppStore, { userId, tokensAt, accessToken, refreshToken, hasLeft }: News) {
+  const { access, refresh } = tokensOf(store.getState());
   const { userId: own, tokensAt: ownAt = 0 } = store.getState().userInfoReducer;
-  if (!refreshToken || userId !== own) return;
-  if (tokens && tokensAt > ownAt) put(store, tokens);
-  if (!tokens && tokensAt < ownAt)
-    tell({ userId, tokensAt: ownAt, tokens: { accessToken, refreshToken, tokensAt: ownAt } });
+  if (!refresh || userId !== own) return;
+  const isLater = tokensAt > ownAt;
+  // A busy tab may have stored the session again, and its tokens may be newer than those that were signed out.
+  if (hasLeft) isLater && signOut(store, refresh, access, true);
+  else if (accessToken && refreshToken) isLater && put(store, { accessToken, refreshToken, tokensAt });
+  else if (tokensAt < ownAt) tell({ userId, accessToken: access, refreshToken: refresh, tokensAt: ownAt });
 }
 
 /** How long another tab may take to answer. */
@@ -80,7 +88,7 @@ const ARRIVAL = 1000;
  * Puts new tokens in place of those in force: the ones that another tab has got meanwhile, else, if `isDue`, those that the
  * back end gives. A refusal may mean that another tab was quicker, which then tells its own.
  */
-async function renew(store: AppStore, isDue: boolean, tell: (news: News) => void): Promise<Renewed> {
+async function renew(store: AppStore, isDue: boolean): Promise<Renewed> {
   const { getState } = store;
   const { userId, tokensAt = 0 } = getState().userInfoReducer;
   const { refresh } = tokensOf(getState());
@@ -104,7 +112,7 @@ async function renew(store: AppStore, isDue: boolean, tell: (news: News) => void
     }
     const tokens = { ...begun, tokensAt: timeAfter(tokensAt) };
     put(store, tokens);
-    tell({ userId, tokensAt: tokens.tokensAt, tokens });
+    tell({ userId, ...tokens });
     return 'own';
   });
   if (outcome === 'own' || (outcome && !isOver())) return outcome;
@@ -137,8 +145,9 @@ export function useRefreshToken(initialDone = false) {
   const [done, setDone] = useState(initialDone);
   useForeground(allowRenewal);
   useEffect(() => {
-    const tabs = openTabs<News>(news => hear(store, news, tabs.tell));
-    renewWith(isDue => renew(store, isDue, tabs.tell));
+    const tabs = openTabs<News>(news => hear(store, news));
+    tell = tabs.tell;
+    renewWith(isDue => renew(store, isDue));
     return tabs.close;
   }, [store]);
   useEffect(() => {
@@ -203,18 +212,25 @@ function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refres
 }
 
 /** Forgets who was signed in, here and at the third-party services; `event` is the last that is known as theirs. */
-export function forgetPerson({ dispatch }: AppStore, event: string, isExpired = false) {
+export function forgetPerson({ dispatch, getState }: AppStore, event: string, isExpired = false) {
+  const { userId, tokensAt } = getState().userInfoReducer;
   const told = trackEventName(event);
   // Every slice forgets its personal fields.
   dispatch({ type: 'RESET_USER_DATA', payload: { isExpired } });
   // Whoever is signed out without having asked for it comes back to their news.
   if (!isExpired) {
+    tell({ userId, tokensAt: timeAfter(tokensAt), hasLeft: true });
     hideNews();
     clearTraces().catch(recordErrorToSentry);
   }
   told.finally(signOutOfAnalytics);
   dispatch({ type: 'RESET_USER_INFO' });
   if (flags.IS_MOEANGAGE_ENABLED) moengageUserLogout();
+}
+
+function signOut(store: AppStore, refreshToken: string, accessToken: string, isExpired: boolean) {
+  forgetPerson(store, events.MYPROFILE_LOGOUT_CLICKED, isExpired);
+  logoutUserFromApp({ refreshToken, headers: generateHeaders(accessToken) });
 }
 
 export function useLogout() {
@@ -227,7 +243,7 @@ export function useLogout() {
     accessToken: string,
     isExpired = false,
   ) => {
-    forgetPerson(store, events.MYPROFILE_LOGOUT_CLICKED, isExpired);
+    signOut(store, refreshToken, accessToken, isExpired);
     if (isFromLoginPage) {
       if (navigation) leaveAll(navigation, routes.MORE_PAGE_SCREEN);
       showBanner({
@@ -236,7 +252,6 @@ export function useLogout() {
         autoHide: true,
       });
     }
-    logoutUserFromApp({ refreshToken, headers: generateHeaders(accessToken) });
   };
   return { doLogout };
 }
