@@ -249,6 +249,19 @@ test('who signs out in one tab is signed out in the others, unless they have sig
   expect(mockTell).toHaveBeenLastCalledWith(left);
 });
 
+test('who signs out in one tab while another renews the session is signed out there too', async () => {
+  const { renew, calls } = backEnd();
+  const { user } = await open();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  const left = { userId: 7, tokensAt: Date.now(), hasLeft: true };
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  await renew(fresh);
+  act(() => mockHear(left));
+  expect(user().isLoginDone).toBeUndefined();
+  await settle();
+  expect(calls.at(-1)).toBe('/gateway/v1/user/logout/r2 new');
+});
+
 test('a phone whose clock was set back uses up no token at each start', async () => {
   const onPhone = jest.replaceProperty(storage, 'isShared', false as true);
   const { renew, calls } = backEnd();

@@ -102,6 +102,8 @@ async function renew(store: AppStore, isDue: boolean): Promise<Renewed> {
   const outcome = await alone('renewal', async (): Promise<Renewed> => {
     if (!isOver()) await takeTheirs();
     if (isOver() || !isDue) return undefined;
+    // Not the time of the answer: who signs out in another tab before that ends these tokens too.
+    const renewedAt = timeAfter(tokensAt);
     const begun = await fetchTokenAndRefreshToken(refresh).catch(() => 'unanswered' as const);
     // Without an answer the session goes on with the tokens that it has.
     if (!begun || begun === 'unanswered') return begun;
@@ -110,7 +112,7 @@ async function renew(store: AppStore, isDue: boolean): Promise<Renewed> {
       logoutUserFromApp({ refreshToken: begun.refreshToken, headers: generateHeaders(begun.accessToken) });
       return undefined;
     }
-    const tokens = { ...begun, tokensAt: timeAfter(tokensAt) };
+    const tokens = { ...begun, tokensAt: renewedAt };
     put(store, tokens);
     tell({ userId, ...tokens });
     return 'own';
