@@ -202,3 +202,19 @@ test('scrolling tucks the tabs away and reports the calculator once; a second vi
   await openCard(page, card);
   await expect(detail(page).getByText('Seen', { exact: true }).first()).toBeVisible();
 });
+
+test('the title comes up over the photo with the white bar, not before it', async ({ page }) => {
+  await openListing(page, EXAMPLES.deal);
+  const isSudden = await detail(page)
+    .getByTestId('detailBlocks')
+    .evaluate(async blocks => {
+      blocks.scrollTop = 600;
+      for (;;) {
+        await new Promise(requestAnimationFrame);
+        const hidden = document.querySelectorAll('[data-testid=detailHeader] [aria-hidden=true]');
+        const title = [...hidden].find(({ textContent }) => textContent);
+        if (title) return title.checkVisibility({ visibilityProperty: true, opacityProperty: true });
+      }
+    });
+  expect(isSudden).toBe(false);
+});

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated, { FadeIn, useReducedMotion } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch, type TouchProps } from '#/components/buttons/Touch';
 import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
@@ -21,6 +21,9 @@ import { useLeaveDetail } from '../../leaveDetail';
 import { type OpenListing, selectEventData, useTrackDetail } from '../../openListing';
 import { shareListing, shareMessage, sharePicture } from '../../share';
 import { DetailMenu, type DetailMenuEntry } from './DetailMenu';
+
+/** Milliseconds in which the bar and its words come up over the media. */
+const FADE = 200;
 
 type Saving = NonNullable<Parameters<typeof useSaved>[1]>;
 
@@ -52,7 +55,7 @@ export function DetailHeader(props: DetailHeaderProps) {
   const leave = useLeaveDetail();
   const trackDetail = useTrackDetail();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
-  const solid = { opacity: isClear ? 0 : 1, transitionDuration: useReducedMotion() ? 0 : 200 };
+  const solid = { opacity: isClear ? 0 : 1, transitionDuration: useReducedMotion() ? 0 : FADE };
   const [price] = listing?.view.prices ?? [];
 
   const share = async ({ view, isAbroad }: OpenListing) => {
@@ -66,7 +69,7 @@ export function DetailHeader(props: DetailHeaderProps) {
   if (!listing && !isClear) return <HeaderRow start={<BackButtonComponent onPress={onBack ?? leave} />} />;
   return (
     <View testID="detailHeader" style={styles.header}>
-      <Animated.View style={[styles.fading, styles.ground, isClear && styles.untouched, solid]} />
+      <Animated.View style={[styles.ground, isClear && styles.untouched, solid]} />
       <Button
         glyph={ICONOGRAPHY.ARROW_BACK}
         aria-label={strings('app.back')}
@@ -77,7 +80,7 @@ export function DetailHeader(props: DetailHeaderProps) {
         {isClear ? (
           label
         ) : (
-          <Animated.View aria-hidden style={[styles.fading, solid]}>
+          <Animated.View aria-hidden entering={FadeIn.duration(FADE)}>
             <Text numberOfLines={1} style={styles.title}>
               {listing?.view.info.title}
             </Text>
@@ -168,8 +171,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: tone.line,
     backgroundColor: tone.white,
+    transitionProperty: 'opacity',
   },
-  fading: { transitionProperty: 'opacity' },
   untouched: { pointerEvents: 'none' },
   middle: { flex: 1, paddingHorizontal: 4, pointerEvents: 'none' },
   title: fonts.fontFamilySemiBold(),
