@@ -1,12 +1,16 @@
 type Entry = { state: { page: number } | null; address: string };
 
-/** A browser's history: steps are taken one after the other, later, and tell of it. */
+/**
+ * A browser's history: steps are taken one after the other, later, and tell of it. Where one leads is settled when it is
+ * asked for, whatever is added meanwhile.
+ */
 function browser(own: Entry['state'][]) {
   const entries: Entry[] = [null, ...own].map((state, index) => ({
     state,
     address: index ? '/' : 'elsewhere',
   }));
   let at = own.length;
+  let goal: number | undefined;
   const steps: Promise<void>[] = [];
   const popped: (() => void)[] = [];
   const set = (entry: Partial<Entry>) => {
@@ -23,10 +27,13 @@ function browser(own: Entry['state'][]) {
     },
     back: () => history.go(-1),
     go(by: number) {
+      const to = (goal ?? at) + by;
+      goal = to;
       steps.push(
         Promise.all(steps).then(() => {
-          if (!entries[at + by]) return;
-          at += by;
+          if (goal === to) goal = undefined;
+          if (!entries[to]) return;
+          at = to;
           for (const then of popped) then();
         }),
       );
@@ -113,6 +120,18 @@ test('pages that close and open by themselves, at any moment, take no other page
   await settled();
   expect([open, address()]).toEqual([['home'], '/home']);
 });
+
+test.each([[['home']], [['home', 'list']]])(
+  'a press that sets out before a page has its entry closes that page alone, over %j',
+  async beneath => {
+    const { back, settled, address, open, change } = start();
+    change(...beneath);
+    back();
+    change(...beneath, 'home-1');
+    await settled();
+    expect([open, address()]).toEqual([beneath, `/${beneath.at(-1)}`]);
+  },
+);
 
 test('after a reload Back leads from the page to the first one, and then out', async () => {
   const { back, settled, address, open } = start(

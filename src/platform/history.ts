@@ -15,6 +15,10 @@ let step = 0;
 let overdue: ReturnType<typeof setTimeout>;
 /** A step that ends inside a frame's history fires no event. */
 const STEP_LIMIT = 3000;
+/** The entry before the newest ones, and when those were added. */
+let [known, addedAt] = [0, 0];
+/** A press that is heard so soon after that may have set out before. */
+const PRESS_LIMIT = 500;
 
 const entry = (): number => history.state?.page;
 const wanted = () => first + pages.count();
@@ -35,6 +39,7 @@ function follow() {
   if (step) return;
   if (last > wanted()) return stepTo(wanted());
   const address = pages.address();
+  if (last < wanted()) [known, addedAt] = [last, Date.now()];
   while (last < wanted()) history.pushState({ page: ++last }, '', address);
   if (location.pathname !== address) history.replaceState(history.state, '', address);
 }
@@ -53,7 +58,9 @@ function onPopState() {
   if (moved === step) return arrive();
   const from = last;
   last = entry();
-  for (let presses = -moved; presses > 0; presses--)
+  // A press that set out before the newest entries were there has jumped over them, and was meant for one page.
+  const most = Date.now() - addedAt < PRESS_LIMIT ? Math.max(known - last, 1) : -moved;
+  for (let presses = Math.min(-moved, most); presses > 0; presses--)
     // With nothing left to close, Back goes on to wherever the person came from.
     if (!press()) return history.back();
   if (step) return;
