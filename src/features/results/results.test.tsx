@@ -58,6 +58,17 @@ describe('the results', () => {
     });
   });
 
+  test('homes nearby are looked for around the city, also before its centre is known', async () => {
+    const { store, calls } = start();
+    store.dispatch(ask(280));
+    await calls[0]!.answer({ count: 1, properties: homes(1) });
+    await calls[1]!.answer({ allCities: [{ cityId: 280, center: { lat: '21.28', lon: '40.43' } }] });
+    expect(calls[2]).toMatchObject({
+      path: '/gateway/v1/search/nearby',
+      body: { cityId: 280, nearbySearch: { location: [40.43, 21.28] } },
+    });
+  });
+
   test('when nothing nearby answers, the matches stay and the loader ends', async () => {
     const { store, calls, list } = start();
     store.dispatch(ask(1));

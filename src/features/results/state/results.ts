@@ -1,7 +1,7 @@
 import { put, select } from 'redux-saga/effects';
 import type { Id, ListingRecord } from '#/domain/listing/listingRecord';
 import { largeCities } from '#/domain/places/geography';
-import type { Place } from '#/domain/places/places';
+import type { City, Place } from '#/domain/places/places';
 import { isForProjects } from '#/domain/search/listingBody';
 import { toStored } from '#/domain/search/recentSearches';
 import { preloadPropertyImages } from '#/features/listings/preload';
@@ -16,6 +16,7 @@ import {
   questionOf,
 } from '#/features/listings/state/lists';
 import { selectPickers, selectPlaceSearch, selectTotalCities } from '#/features/search/selectors';
+import type { CityAnswer } from '#/features/search/state/cityLists';
 import { addRecentSearch } from '#/features/search/state/context';
 import { readCopy } from '#/features/search/state/copies';
 import { whenIdle } from '#/platform/idle';
@@ -25,7 +26,7 @@ import {
   PROPERTIES_FILTER_URL_V6,
   PROPERTIES_NEARBY_FILTER_URL,
 } from '#/services/endpoints/listings';
-import { SEARCH_AUTO_SUGGEST } from '#/services/endpoints/places';
+import { SEARCH_AUTO_SUGGEST, SEARCH_CITY_LIST_URL } from '#/services/endpoints/places';
 import { FEATURED_AGENT_URL, MASTERPLAN_BANNER_URL } from '#/services/endpoints/results';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -238,6 +239,9 @@ export const fetchFeaturedAgents = dataAction('FEATURED_AGENT_LIST');
 export const fetchMasterPlanBannerData = dataAction('MASTERPLAN_BANNER_REQUEST');
 export const callNearbyListAPI = dataAction('NEARBY_LIST_API_CALL_REQUEST');
 
+const centreIn = (cities: readonly City[], cityId: unknown) =>
+  cities.find(city => same(city.cityId, cityId as Id) && city.center)?.center;
+
 /** The centre of a chosen city, from whichever list of cities is held. */
 function centreOf(state: AppState, cityId: unknown) {
   const search = selectPlaceSearch(state);
@@ -250,14 +254,16 @@ function centreOf(state: AppState, cityId: unknown) {
     search.allCitiesEnglishList,
     search.allCitiesArabicList,
   ].flatMap(cities => cities ?? []);
-  const isIt = (id: Id) => same(id, cityId as Id);
-  const centre =
-    known.find(city => isIt(city.cityId) && city.center)?.center ??
-    largeCities.find(city => isIt(city.id))?.center;
-  return [Number(centre?.lon ?? Number.NaN), Number(centre?.lat ?? Number.NaN)];
+  return centreIn(known, cityId) ?? largeCities.find(({ id }) => same(id, cityId as Id))?.center;
 }
 
-function fetchNearbyPropertyList(
+/** The first search may be answered before any list of cities has come. */
+async function askForCentre(api: Api, cityId: unknown) {
+  const { data } = await api.post<CityAnswer>(SEARCH_CITY_LIST_URL, { propertyFor: consts.PROPERTY_BUY });
+  return centreIn(data?.data?.allCities ?? [], cityId);
+}
+
+async function fetchNearbyPropertyList(
   api: Api,
   { payload: { data } }: ActionOf<'PROPERTY_NEARBY_LIST_REQUEST'>,
   state: AppState,
@@ -265,9 +271,13 @@ function fetchNearbyPropertyList(
   const { filterSelectionNearBy } = data;
   const { cityId, nearbySearch } = filterSelectionNearBy;
   const held = state.propertyListReducer.propertyListData;
+  const centre = cityId ? (centreOf(state, cityId) ?? (await askForCentre(api, cityId))) : undefined;
   return api.post<ListAnswer>(PROPERTIES_NEARBY_FILTER_URL, {
     ...filterSelectionNearBy,
-    nearbySearch: { ...(nearbySearch as object), ...(cityId ? { location: centreOf(state, cityId) } : {}) },
+    nearbySearch: {
+      ...(nearbySearch as object),
+      ...(centre && { location: [Number(centre.lon), Number(centre.lat)] }),
+    },
     excludePropertiesId: held.length < consts.LRP_MIN_COUNT ? held.map(idOf) : [],
   });
 }
