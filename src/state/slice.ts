@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import type { ActionType, AppActions } from './actions';
 
 type Cases<State> = {
@@ -60,7 +61,10 @@ export function slice<State extends object, C extends Cases<State>>(
       : undefined;
     if (own === initial) return initial;
     const forget = forgottenAt(action);
-    return own || forget ? { ...state, ...forget, ...own } : state;
+    if (!own && !forget) return state;
+    const next = { ...state, ...forget, ...own };
+    // Without a change, whoever watches the state has nothing to do.
+    return shallowEqual(state, next) ? state : next;
   };
   return Object.assign(reduce, { restart: start(transient) ?? {}, perSubject });
 }
