@@ -30,7 +30,7 @@ const isFollowed = async (backEnd: BackEnd, id: number) => {
 
 /** Asks for the next bid once it is this one; the button that is returned places it. */
 async function bid(page: Page, amount: string) {
-  const inFront = page.locator(':not([inert] *)');
+  const inFront = page.locator(':not([aria-hidden=true] *)');
   await expect(page.getByText(amount, { exact: true }).and(inFront)).toBeVisible();
   await button(page, 'Place a bid').click();
   const question = page.getByRole('dialog', { name: 'Confirm your bid' });

@@ -5,7 +5,8 @@ import { goTo, start as startApp } from '../support/openAt';
 import { type BackEnd, signedIn } from '../support/test';
 
 /** Of the page in front: covered ones keep theirs. */
-const shown = (page: Page, testId: string) => page.locator(`[data-testid="${testId}"]:not([inert] *)`);
+const shown = (page: Page, testId: string) =>
+  page.locator(`[data-testid="${testId}"]:not([aria-hidden=true] *)`);
 export const brokers = (page: Page) => shown(page, testIds.MATCHEDAGENTS);
 export const requirement = (page: Page) => shown(page, testIds.REQCARD);
 

@@ -4,5 +4,5 @@ import { expect, type Page } from '@playwright/test';
 export async function toBids(page: Page) {
   await page.getByRole('button', { name: 'Place a bid' }).filter({ visible: true }).last().click();
   const raise = page.getByRole('button', { name: /^Raise/ });
-  await expect(raise.and(page.locator(':not([inert] *)'))).toBeVisible();
+  await expect(raise.and(page.locator(':not([aria-hidden=true] *)'))).toBeVisible();
 }

@@ -23,9 +23,10 @@ function take(element: HTMLElement) {
   return document.activeElement === element;
 }
 
+const STOPS = ':is([tabindex="0"], input, [role=heading]):not([aria-hidden=true] *)';
 /** It stands first, or behind Back and a button like it. A heading further on is a section's. */
 const titleOf = (place: HTMLElement) =>
-  [...place.querySelectorAll<HTMLElement>(':is([tabindex="0"], input, [role=heading]):not([inert] *)')]
+  [...place.querySelectorAll<HTMLElement>(STOPS)]
     .slice(0, 3)
     .filter(element => element.matches('[role=heading]'));
 
@@ -40,8 +41,7 @@ export function leadFocus() {
   const front = places.findLast(isModal) ?? places.at(-1);
   const held = document.activeElement;
   if (!front || navigator.userActivation?.hasBeenActive === false) return;
-  const isThere = places.some(place => place.contains(held) && place.contains(front));
-  if (isThere && !held?.closest('[inert]')) return;
+  if (places.some(place => place.contains(held) && place.contains(front))) return;
   const itself = front.querySelector<HTMLElement>('[aria-modal]') ?? front;
   [...(left.get(front) ?? []), ...titleOf(front), itself].some(take);
 }
