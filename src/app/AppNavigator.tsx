@@ -43,6 +43,7 @@ import { HomeNavigator } from './navigation/HomeNavigator';
 import { LateLayer } from './navigation/LateLayer';
 import { followNavigation, startPages } from './navigation/linking';
 import './navigation/quietParams';
+import { Rehearsal } from './navigation/Rehearsal';
 import { embeddedPage } from './navigation/RoutePage';
 import { useCloseOthers } from './navigation/useCloseOthers';
 import { usePreloadedPages } from './navigation/useLatePages';
@@ -72,7 +73,6 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   const { link, signInLink } = useLinks();
   const hasLeftOpen = useApp(state => selectLeftOpen(state) !== '');
   const follow = useRef<() => void>(undefined);
-  usePreloadedPages(useApp(hasResults));
   useEventRegisterListener(navigation);
   useSignInOffer(navigation);
   useCloseOthers(navigation);
@@ -108,12 +108,19 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
     >
       <PageRenderer value={embeddedPage}>
         <HomeNavigator />
+        <LatePages />
         {link ? <LateLayer name="LinkRouter" told={{ link }} /> : null}
         {hasLeftOpen ? <LateLayer name="LeftOpen" told={{}} /> : null}
         {signInLink ? <LateLayer name="SignInLink" told={{ link: signInLink }} /> : null}
       </PageRenderer>
     </NavigationContainer>
   );
+}
+
+/** Loads them behind the first screen, and gets them ready. */
+function LatePages() {
+  const areLoaded = usePreloadedPages(useApp(hasResults));
+  return areLoaded ? <Rehearsal /> : null;
 }
 
 /** The clock and battery above the page, light on a dark header. */

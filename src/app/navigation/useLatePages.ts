@@ -36,16 +36,22 @@ export function useLatePages() {
 /** Time for the first cards to render after their response has arrived. */
 const FIRST_CARDS = 500;
 
-/** Once the first screen shows its content: loads the late pages, so that they open at once, also offline. */
+/**
+ * Once the first screen shows its content: loads the late pages, so that they open at once, also offline. True when that is
+ * done.
+ */
 export function usePreloadedPages(isDue: boolean) {
   const isOnline = useOnline();
+  const [isDone, setIsDone] = useState(false);
   useEffect(() => {
     if (isDue) whenIdle(endLaunch);
   }, [isDue]);
   useEffect(() => {
-    if (!isDue || !isOnline || loaded) return;
+    if (!isDue || !isOnline || isDone) return;
     // After a failure, the page that is opened next tries again and shows the error.
-    const timer = setTimeout(() => whenIdle(() => load().catch(() => undefined)), FIRST_CARDS);
+    const done = () => setIsDone(true);
+    const timer = setTimeout(() => whenIdle(() => load().then(done, () => undefined)), FIRST_CARDS);
     return () => clearTimeout(timer);
-  }, [isDue, isOnline]);
+  }, [isDue, isOnline, isDone]);
+  return isDone;
 }

@@ -51,7 +51,7 @@ export const detailPages = screenTable({
   [routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE]: () => PropertyDetailPage,
 });
 
-/** Naming these runs their code, for which the first tap on a card would wait. */
+/** Naming these runs their code, for which the first tap on a card would wait. Browsers draw such a page, too. */
 const prepareListing = () => [
   listingParams,
   detailPageEvents,
