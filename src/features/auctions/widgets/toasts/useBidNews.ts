@@ -53,7 +53,8 @@ export function useBidNews(place: keyof typeof NEWS_RULES) {
       const now = auctionMoment(state);
       const was = before;
       before = now;
-      tell(was, now);
+      // In a task of its own: the bid itself shows first.
+      setTimeout(tell, 0, was, now);
     });
   }, [store]);
 }
