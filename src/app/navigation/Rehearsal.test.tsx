@@ -13,9 +13,12 @@ jest.mock('#/services/monitoring', () => ({
   recordErrorToSentry: (error: unknown) => mockReported(error),
 }));
 
-test('a listing is drawn whole and goes again, and nobody hears of it', async () => {
+test.each([
+  ['a listing is drawn whole and goes again, and nobody hears of it', {}, true],
+  ['one that can’t be read leaves the app running', { packageData: { subsPkg: 5 } }, false],
+])('%s', async (_, home, isDrawn) => {
   const { store, calls, besidePages } = start();
-  const properties = [{ id: 7, propertyInfo: { sellPrice: 900_000 } }];
+  const properties = [{ id: 7, propertyInfo: { sellPrice: 900_000 }, ...home }];
   store.dispatch({
     type: 'PROPERTY_LIST_SUCCESS',
     payload: { page: 0, propertyListData: { data: { count: 1, properties } } },
@@ -23,7 +26,7 @@ test('a listing is drawn whole and goes again, and nobody hears of it', async ()
   const before = store.getState();
   render(<Rehearsal />, { wrapper: besidePages });
   const price = () => screen.queryByTestId('detailPrice', { includeHiddenElements: true });
-  expect(price()).not.toBeNull();
+  expect(price() !== null).toBe(isDrawn);
   await act(async () => new Promise(done => setTimeout(done, 50)));
   expect(price()).toBeNull();
   expect([store.getState(), calls, mockReported.mock.calls]).toEqual([before, [], []]);

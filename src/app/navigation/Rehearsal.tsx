@@ -1,7 +1,9 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useState } from 'react';
+import { Contained } from '#/components/pages/Contained';
 import { listingParams } from '#/domain/content/doors';
 import { listingView } from '#/domain/listing/listing';
+import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { selectResults } from '#/features/results/selectors';
 import { Backstage } from '#/platform/Backstage';
 import { consts } from '#/services/names/consts';
@@ -19,13 +21,19 @@ export function Rehearsal() {
     selectResults(state).propertyListData.find(({ propertyInfo }) => propertyInfo),
   );
   if (isOver || !home) return null;
+  return (
+    <Backstage onDrawn={() => setIsOver(true)}>
+      <Contained fallback={() => null}>{() => pageOf(home)}</Contained>
+    </Backstage>
+  );
+}
+
+function pageOf(home: ListingRecord) {
   const params = listingParams({ view: listingView(home), from: consts.SRP_LIST_PAGE });
   const route = { key: 'rehearsal', name: routes.PROPERTY_DETAIL_PAGE_ROUTE, params: { params } };
   return (
-    <Backstage onDrawn={() => setIsOver(true)}>
-      <NavigationRouteContext value={route}>
-        {containedPage({ route, children: <RoutePage route={route} /> })}
-      </NavigationRouteContext>
-    </Backstage>
+    <NavigationRouteContext value={route}>
+      {containedPage({ route, children: <RoutePage route={route} /> })}
+    </NavigationRouteContext>
   );
 }
