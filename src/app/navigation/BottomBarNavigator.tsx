@@ -1,9 +1,9 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type RouteProp, useNavigationState, useRoute } from '@react-navigation/native';
 import { createContext, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { selectSession } from '#/features/session/selectors';
+import { createTabs } from '#/platform/navigators';
 import { type ParamList, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useApp } from '#/state/actions';
@@ -16,7 +16,7 @@ import { returnToOpen } from './returnToOpen';
 import { ENTRIES } from './TabBar';
 import { enterTab, trackTabFocus } from './tabs';
 
-const Tabs = createBottomTabNavigator<ParamList>();
+const Tabs = createTabs<ParamList>();
 
 export const isTabs = (page?: { name: string }) => page?.name === routes.BOTTOMBAR_HOME_PAGE_ROUTE;
 /**

@@ -1,15 +1,12 @@
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useStore } from 'react-redux';
 import { tone } from '#/components/theme/colors';
 import { useMatchNotice } from '#/features/requirements/useMatchNotice';
 import { actionAppConfig } from '#/features/session/state/appConfig';
 import { walletWorks } from '#/features/wallet/state/content';
-import { device } from '#/platform/device';
 import { useLaunched } from '#/platform/launch';
 import { useForeground } from '#/platform/life';
+import { createStack } from '#/platform/navigators';
 import { type ParamList, type RouteName, routes } from '#/services/names/routes';
 import type { AppStore } from '#/state/store';
 import { useAsk } from '#/state/useAsk';
@@ -21,13 +18,11 @@ import { NESTED, POSTING, SIGN_IN } from './nested';
 import { containedPage, RoutePage } from './RoutePage';
 import { returnAnew, returnToOpen } from './returnToOpen';
 
-const Stack = createNativeStackNavigator<ParamList & KitParamList>();
+const Stack = createStack<ParamList & KitParamList>();
 
-/** A covered page keeps its place in the browser only below a see-through one. */
 const options: NativeStackNavigationOptions = {
   headerShown: false,
   contentStyle: { backgroundColor: tone.white },
-  presentation: device.os === 'web' ? 'transparentModal' : 'card',
 };
 
 type SmallStackProps = { names: readonly RouteName[]; router?: typeof returnToOpen };
