@@ -20,7 +20,18 @@ const REFUSALS = {
   },
 };
 
-for (const [name, refuse] of Object.entries(REFUSALS))
+for (const [name, refuse] of Object.entries(REFUSALS)) {
+  test(`a browser whose storage is ${name} starts anew in the other language`, async ({ page }) => {
+    await page.addInitScript(refuse);
+    await page.goto('/');
+    await page.getByRole('button', { name: 'English' }).click();
+    await expect(page.getByRole('button', { name: /^Auctions/ })).toBeVisible();
+    await expect(page.locator('html')).toHaveAttribute('dir', 'ltr');
+    await page.getByRole('button', { name: 'عربي' }).click();
+    await expect(page.getByRole('button', { name: /^المزادات/ })).toBeVisible();
+    await expect(page.locator('html')).toHaveAttribute('dir', 'rtl');
+  });
+
   test(`a browser whose storage is ${name} starts the app, and keeps a session as long as the page`, async ({
     page,
     backEnd,
@@ -42,3 +53,4 @@ for (const [name, refuse] of Object.entries(REFUSALS))
     await page.goBack();
     await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
   });
+}
