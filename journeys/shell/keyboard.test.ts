@@ -1,3 +1,4 @@
+import { followLink } from '../support/door';
 import { button, cards, field, heading } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
 import { expect, open, settled, signedIn, tabTo, test } from '../support/test';
@@ -43,6 +44,22 @@ test('a dialog that comes up with its page keeps the focus', async ({ page, back
   await dialog.waitFor();
   await settled(page);
   await expect(dialog.getByRole('heading')).toBeFocused({ timeout: 1000 });
+});
+
+test('whoever follows a link from a sheet to another tab finds the focus again after Back', async ({
+  page,
+}) => {
+  await open(page, '/', { language: 'en' });
+  const search = button(page, /^Search/);
+  await search.waitFor();
+  await settled(page);
+  await search.press('Enter');
+  await expect(page.locator(':focus')).toContainText('Search homes');
+  await followLink(page, '/link/auction?tabType=all&cityid=273');
+  await expect(page).toHaveURL(/auctions$/);
+  await expect(heading(page, 'Search homes')).toBeHidden();
+  await page.goBack();
+  await expect(search).toBeFocused();
 });
 
 test('a second press of the key that closed a page doesn’t open it again', async ({ page }) => {

@@ -41,7 +41,9 @@ export function leadFocus() {
   const front = places.findLast(isModal) ?? places.at(-1);
   const held = document.activeElement;
   if (!front || navigator.userActivation?.hasBeenActive === false) return;
-  if (places.some(place => place.contains(held) && place.contains(front))) return;
+  // What lies around the front has it only because there was nothing better before.
+  const isAround = held !== front && held?.contains(front);
+  if (!isAround && places.some(place => place.contains(held) && place.contains(front))) return;
   const itself = front.querySelector<HTMLElement>('[aria-modal]') ?? front;
   [...(left.get(front) ?? []), ...titleOf(front), itself].some(take);
 }
