@@ -51,6 +51,7 @@ for (const [name, refuse] of Object.entries(REFUSALS)) {
     await page.getByRole('button', { name: /^إدارة إعلاناتك/ }).click();
     await expect.poll(() => backEnd.requests('access-token')).toHaveLength(1);
     await page.goBack();
+    await page.getByRole('tab', { name: 'المزيد' }).click();
     await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
   });
 }
