@@ -16,6 +16,28 @@ test('pages that were never opened work offline', async ({ page, context }) => {
   await expect(button(page, /عربي/)).toBeVisible();
 });
 
+test('a tab has its ground before its page has loaded', async ({ page }) => {
+  let release = () => {};
+  const held = new Promise<void>(done => {
+    release = done;
+  });
+  await page.route(LATE_PAGES, route => held.then(() => route.continue()));
+  await open(page, '/more', { language: 'en' });
+  /** The colour at the screen's edge, where no card lies. */
+  const ground = () =>
+    page.evaluate(() =>
+      document
+        .elementsFromPoint(2, innerHeight / 2)
+        .map(element => getComputedStyle(element).backgroundColor)
+        .find(colour => colour !== 'rgba(0, 0, 0, 0)'),
+    );
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  const first = await ground();
+  release();
+  await expect(button(page, /عربي/)).toBeVisible();
+  expect(await ground()).toBe(first);
+});
+
 test('a page that cannot load has a way back, and loads on reconnecting', async ({ page, context }) => {
   await page.route(LATE_PAGES, route => route.abort());
   await open(page, '/account-setting-page-route', { language: 'en' });

@@ -1,4 +1,4 @@
-import type { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import {
   createNavigatorFactory,
   StackRouter,
@@ -15,7 +15,8 @@ import { StyleSheet, View } from 'react-native';
 // The phones' navigators can also draw headers and move pages. Nothing here uses that, and the first page would wait for it.
 
 type Props = Parameters<typeof useNavigationBuilder>[1];
-type Options = NativeStackNavigationOptions;
+type StackOptions = NativeStackNavigationOptions | undefined;
+type TabOptions = BottomTabNavigationOptions | undefined;
 
 /** A covered page stays drawn beneath the others, or it would lose its place. */
 function Stack(props: Props) {
@@ -23,10 +24,7 @@ function Stack(props: Props) {
   return render(
     <View style={styles.pages}>
       {state.routes.map(({ key }) => (
-        <View
-          key={key}
-          style={[styles.page, (descriptors[key]?.options as Options | undefined)?.contentStyle]}
-        >
+        <View key={key} style={[styles.page, (descriptors[key]?.options as StackOptions)?.contentStyle]}>
           {descriptors[key]?.render()}
         </View>
       ))}
@@ -45,7 +43,14 @@ function Tabs(props: Props) {
       {state.routes
         .filter(({ key }) => visited.includes(key))
         .map(({ key }) => (
-          <View key={key} style={[styles.page, key !== open && styles.hidden]}>
+          <View
+            key={key}
+            style={[
+              styles.page,
+              (descriptors[key]?.options as TabOptions)?.sceneStyle,
+              key !== open && styles.hidden,
+            ]}
+          >
             {descriptors[key]?.render()}
           </View>
         ))}

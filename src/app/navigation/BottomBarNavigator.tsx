@@ -1,7 +1,9 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { type RouteProp, useNavigationState, useRoute } from '@react-navigation/native';
 import { createContext, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
+import { tone } from '#/components/theme/colors';
 import { selectSession } from '#/features/session/selectors';
 import { createTabs } from '#/platform/navigators';
 import { type ParamList, routes } from '#/services/names/routes';
@@ -17,6 +19,12 @@ import { ENTRIES } from './TabBar';
 import { enterTab, trackTabFocus } from './tabs';
 
 const Tabs = createTabs<ParamList>();
+
+/** All these pages lie on this ground, so it is there while one loads. */
+const options: BottomTabNavigationOptions = {
+  headerShown: false,
+  sceneStyle: { backgroundColor: tone.page },
+};
 
 export const isTabs = (page?: { name: string }) => page?.name === routes.BOTTOMBAR_HOME_PAGE_ROUTE;
 /**
@@ -46,7 +54,7 @@ export function BottomBarNavigator() {
         <Tabs.Navigator
           initialRouteName={first}
           backBehavior="initialRoute"
-          screenOptions={{ headerShown: false }}
+          screenOptions={options}
           screenLayout={containedPage}
           UNSTABLE_router={returnToOpen}
           // The bar stands in the frame, which the home page has too.
