@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { auctionOpened } from '#/features/auctions/state/open';
+import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { updateUserInfo } from '#/features/session/state/user';
 import { AUCTION_HISTORY_URL, PLACE_BID_URL } from '#/services/endpoints/auctions';
 import { strings } from '#/services/texts';
@@ -10,7 +11,15 @@ const mockTold = jest.fn();
 jest.mock('#/components/notices/Banner', () => ({
   showBanner: ({ text }: { text: string }) => mockTold(text),
   hideBanner() {},
+  arrival() {},
 }));
+jest.mock('#/platform/sound', () => ({ remoteSound: () => () => {} }));
+
+/** Toasts come in a task of their own. */
+const toasts = () => act(() => new Promise(done => setTimeout(done)));
+/** What the auction's room tells of a bid. */
+const told = (bid: object) =>
+  ({ type: 'ADD_ITEM_TO_AUCTION_HISTORY_DETAIL', payload: { data: { bid, noOfPlacedBids: 2 } } }) as never;
 
 test('a bid that was missing at first is confirmed once the room tells of it, and holds up no other', async () => {
   const { store, calls, onPage } = start();
@@ -21,11 +30,28 @@ test('a bid that was missing at first is confirmed once the room tells of it, an
   act(() => result.current.send({ amount: 480, auctionId: 'b5' } as never));
   await last(PLACE_BID_URL)?.fail();
   await last(AUCTION_HISTORY_URL)?.answer({ bids: [{ amount: 440, userId: 1 }] });
+  await toasts();
   expect(mockTold).toHaveBeenLastCalledWith(strings('notificationToast.unconfirmedMissing'));
   expect(result.current.check()).toBe(false);
 
-  const bid = { amount: 480, userId: 7 };
-  const news = { type: 'ADD_ITEM_TO_AUCTION_HISTORY_DETAIL', payload: { data: { bid, noOfPlacedBids: 2 } } };
-  await act(async () => void store.dispatch(news as never));
+  await act(async () => void store.dispatch(told({ amount: 480, userId: 7 })));
+  await toasts();
   expect(mockTold.mock.lastCall[0]).toContain('480');
+});
+
+test('a bid of somebody else is told before the answer to a higher one that comes right after it', async () => {
+  const { store, calls, onPage } = start();
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+  const record = { id: 5, auctionId: 'b5', highestBid: 440, maximumBidIncrement: 40 };
+  store.dispatch(auctionOpened({ auctionId: 5, record }));
+  const bidding = () => [useBidNews('bidScreen'), usePlaceBid('b5')] as const;
+  const { result } = renderHook(bidding, { wrapper: onPage });
+  act(() => result.current[1].send({ amount: 520, auctionId: 'b5' } as never));
+  mockTold.mockClear();
+  await act(async () => {
+    store.dispatch(told({ amount: 480, userId: 1 }));
+    await calls.findLast(({ path }) => path === PLACE_BID_URL)?.answer({});
+  });
+  await toasts();
+  expect(mockTold.mock.calls.flat().map(text => text.match(/\d+/)?.[0])).toEqual(['480', '520']);
 });

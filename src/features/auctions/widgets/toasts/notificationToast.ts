@@ -30,8 +30,7 @@ type Facts = Parameters<typeof getToastDescriptionText>[1] & {
   lasts?: boolean;
 };
 
-/** News of an auction at the top of the screen. Several may stand there together; each leaves by itself. */
-export function notificationToast(kind: NewsKind, { text, lasts, ...facts }: Facts = {}) {
+function show(kind: NewsKind, { text, lasts, ...facts }: Facts) {
   for (const old of OVERTAKES[kind] ?? []) hideBanner(shown.get(old) ?? 0);
   const id = showBanner({
     ...LOOKS[kind],
@@ -43,3 +42,9 @@ export function notificationToast(kind: NewsKind, { text, lasts, ...facts }: Fac
   });
   shown.set(kind, id);
 }
+
+/**
+ * News of an auction at the top of the screen. Several may stand there together; each leaves by itself. It comes in a task
+ * of its own: the bid itself shows first. That holds for all news alike, so that it keeps its order.
+ */
+export const notificationToast = (kind: NewsKind, facts: Facts = {}) => void setTimeout(show, 0, kind, facts);

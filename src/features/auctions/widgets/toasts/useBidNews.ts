@@ -38,7 +38,8 @@ export function useBidNews(place: keyof typeof NEWS_RULES) {
     const me = selectSession(store.getState()).loginObject;
     const news = isFocused && bidNews(before, now, me, NEWS_RULES[place]);
     if (!news) return;
-    if (news.hasSound) playBidSound();
+    // As the toasts, it waits until the bid itself shows.
+    if (news.hasSound) setTimeout(playBidSound);
     const { highestBid: amount, isZaruvaAuction } = now.auction ?? {};
     for (const kind of news.toasts) notificationToast(kind, { amount, isZaruvaAuction });
   });
@@ -53,8 +54,7 @@ export function useBidNews(place: keyof typeof NEWS_RULES) {
       const now = auctionMoment(state);
       const was = before;
       before = now;
-      // In a task of its own: the bid itself shows first.
-      setTimeout(tell, 0, was, now);
+      tell(was, now);
     });
   }, [store]);
 }
