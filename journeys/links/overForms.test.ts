@@ -30,6 +30,7 @@ test('the results beneath the form rest, and hold what the link has searched for
   await goTo(page, routes.ADD_AN_AUCTION);
   const before = await searches();
   await followLink(page, EXAMPLE_LINKS.rentals[0]);
+  await expect(page.getByRole('tab', { name: 'Search', selected: true })).toBeVisible();
   await cards.first().waitFor();
   const found = await cards.first().innerText();
   await press(page, 'Continue where you left off');

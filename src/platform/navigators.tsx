@@ -10,50 +10,55 @@ import type {
   NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 // The phones' navigators can also draw headers and move pages. Nothing here uses that, and the first page would wait for it.
 
-type Props = Parameters<typeof useNavigationBuilder>[1];
-type StackOptions = NativeStackNavigationOptions | undefined;
-type TabOptions = BottomTabNavigationOptions | undefined;
+type Builder = typeof useNavigationBuilder;
+type NavigatorProps = Parameters<Builder>[1];
+type PageProps = {
+  of?: ReturnType<Builder>['descriptors'][string];
+  isCovered: boolean;
+  style?: StyleProp<ViewStyle>;
+};
 
-/** A covered page stays drawn beneath the others, or it would lose its place. */
-function Stack(props: Props) {
+/** A covered page stays laid out beneath the open one, or it would lose its place. Nothing leads the focus to its box. */
+function Page({ of: page, isCovered, style }: PageProps) {
+  const { contentStyle, sceneStyle }: NativeStackNavigationOptions & BottomTabNavigationOptions =
+    page?.options ?? {};
+  return (
+    <View aria-hidden={isCovered} style={[styles.page, contentStyle ?? sceneStyle, style]}>
+      {page?.render()}
+    </View>
+  );
+}
+
+function Stack(props: NavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
   return render(
     <View style={styles.pages}>
-      {state.routes.map(({ key }) => (
-        <View key={key} style={[styles.page, (descriptors[key]?.options as StackOptions)?.contentStyle]}>
-          {descriptors[key]?.render()}
-        </View>
+      {state.routes.map(({ key }, index) => (
+        <Page key={key} of={descriptors[key]} isCovered={index !== state.index} />
       ))}
     </View>,
   );
 }
 
 /** A tab is drawn from its first visit on. */
-function Tabs(props: Props) {
+function Tabs(props: NavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder(TabRouter, props);
   const open = state.routes[state.index]?.key;
   const [visited, setVisited] = useState([open]);
   if (!visited.includes(open)) setVisited([...visited, open]);
+  const tabs = state.routes.filter(({ key }) => visited.includes(key));
   return render(
     <View style={styles.pages}>
-      {state.routes
-        .filter(({ key }) => visited.includes(key))
-        .map(({ key }) => (
-          <View
-            key={key}
-            style={[
-              styles.page,
-              (descriptors[key]?.options as TabOptions)?.sceneStyle,
-              key !== open && styles.hidden,
-            ]}
-          >
-            {descriptors[key]?.render()}
-          </View>
-        ))}
+      {tabs.map(({ key }) => {
+        const isCovered = key !== open;
+        return (
+          <Page key={key} of={descriptors[key]} isCovered={isCovered} style={isCovered && styles.beneath} />
+        );
+      })}
     </View>,
   );
 }
@@ -64,5 +69,5 @@ export const createTabs = createNavigatorFactory(Tabs) as typeof createBottomTab
 const styles = StyleSheet.create({
   pages: { flex: 1 },
   page: StyleSheet.absoluteFill,
-  hidden: { display: 'none' },
+  beneath: { zIndex: -1 },
 });
