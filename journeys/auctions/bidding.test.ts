@@ -9,7 +9,7 @@ import {
 import { routes } from '../../src/services/names/routes';
 import { button } from '../support/find';
 import { openAt } from '../support/openAt';
-import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { type BackEnd, expect, settled, signedIn, test } from '../support/test';
 import { toBids } from '../support/toBids';
 import { turnTo } from '../support/turnTo';
 
@@ -263,4 +263,19 @@ test('a bid that never arrived, or was refused without a reason, can be placed a
     await button(page, /^Bid /).click();
     await expect(toast(page, title)).toContainText(text);
   }
+});
+
+test('whoever bids after the session has ended is asked to sign in, and not told that the price was wrong', async ({
+  page,
+  backEnd,
+}) => {
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await toBids(page);
+  await backEnd.fault('access-token', { status: 401, body: {} });
+  await backEnd.steer('POST', 'expire');
+  await button(page, 'Place a bid').click();
+  await button(page, /^Bid /).click();
+  await expect(page.getByRole('dialog', { name: 'You have been signed out.' })).toBeVisible();
+  await settled(page);
+  expect(await page.getByText(/Your bid was not accepted|No confirmation yet/).count()).toBe(0);
 });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
-import { isRefusal } from '#/components/notices/outcomes';
+import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { useStay } from '#/components/pages/Sending';
 import { isMine } from '#/domain/auction/bids';
 import type { Bid, BiddingId } from '#/domain/auction/records';
@@ -70,8 +70,9 @@ export function usePlaceBid(auctionId?: BiddingId) {
     failed(reason, _, status) {
       if (isRefusal(reason, status)) {
         settle();
-        // An ended session has no words here: a dialog says so.
-        notificationToast('fail', { text: typeof reason === 'string' ? reason : undefined });
+        // Of an ended session a dialog tells.
+        if (!isSignOut(reason))
+          notificationToast('fail', { text: typeof reason === 'string' ? reason : undefined });
       } else {
         notificationToast('unconfirmed', { lasts: true });
         check();
