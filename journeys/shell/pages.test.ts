@@ -48,6 +48,8 @@ test('a page that cannot load has a way back, and loads on reconnecting', async 
   await tab(page, 'More').click();
   await expect(page.getByTestId('failedPage')).toBeVisible();
   await page.unroute(LATE_PAGES);
+  // The connection may be told of before it carries anything.
+  await page.route(LATE_PAGES, route => route.abort(), { times: 1 });
   await context.setOffline(false);
   await expect(button(page, /عربي/)).toBeVisible();
 });

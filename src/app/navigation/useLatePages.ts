@@ -8,8 +8,13 @@ import type { lateLayers } from '../lateLayers';
 type Late = { latePages: Screens; recordedPages: Screens; lateLayers: typeof lateLayers };
 let loaded: Late | undefined;
 
+/** Milliseconds until the second try: a connection that has just come back may not carry anything yet. */
+const PAUSE = 500;
+const fetchPages = () => import('../latePages') as Promise<Late>;
+const tryAgain = () => new Promise(done => setTimeout(done, PAUSE)).then(fetchPages);
+
 async function load() {
-  loaded = (await import('../latePages')) as Late;
+  loaded = await fetchPages().catch(tryAgain);
   whenIdle(endLaunch);
   return loaded;
 }
