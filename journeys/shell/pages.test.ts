@@ -54,6 +54,32 @@ test('a page that cannot load has a way back, and loads on reconnecting', async 
   await expect(button(page, /عربي/)).toBeVisible();
 });
 
+test('a page loads though the connection returns while its last try is still to fail', async ({
+  page,
+  context,
+}) => {
+  let tries = 0;
+  let cutOff = () => {};
+  const end = new Promise<void>(done => {
+    cutOff = done;
+  });
+  // Two before the page is opened and two for it, of which the last one hangs.
+  await page.route(LATE_PAGES, async route => {
+    tries++;
+    if (tries > 4) return route.continue();
+    if (tries === 4) await end;
+    return route.abort();
+  });
+  await open(page);
+  await expect.poll(() => tries).toBe(2);
+  await context.setOffline(true);
+  await tab(page, 'المزيد').click();
+  await expect.poll(() => tries).toBe(4);
+  await context.setOffline(false);
+  cutOff();
+  await expect(button(page, /English/)).toBeVisible({ timeout: 5000 });
+});
+
 test('a page that fails to render leaves the rest of the app working', async ({ page, pageErrors }) => {
   await open(page);
   await expect(firstCard(page)).toBeVisible();

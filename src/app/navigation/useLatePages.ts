@@ -32,9 +32,15 @@ export function useLatePages() {
     setWasOnline(isOnline);
     if (isOnline) setHasFailed(false);
   }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a try from before the connection changed says nothing of it
   useEffect(() => {
-    if (!late && !hasFailed) load().then(setLate, () => setHasFailed(true));
-  }, [late, hasFailed]);
+    if (late || hasFailed) return;
+    let isOld = false;
+    load().then(setLate, () => isOld || setHasFailed(true));
+    return () => {
+      isOld = true;
+    };
+  }, [late, hasFailed, isOnline]);
   return { late, hasFailed, retry: () => setHasFailed(false) };
 }
 
