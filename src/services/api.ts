@@ -1,7 +1,7 @@
 import type { Api, CallOptions, HeaderKind } from '#/state/api';
 import { content, hosts } from './address';
 import { generateHeaders, generateMultiPartHeaders, type Headers } from './headers';
-import { EXPIRED, makeNetworkCall, type NetworkCallConfig } from './network';
+import { EXPIRED, makeNetworkCall, type NetworkCallConfig, SOON } from './network';
 
 const HEADERS: Record<HeaderKind, (token?: string) => Headers> = {
   plain: () => generateHeaders(),
@@ -39,6 +39,7 @@ export function createApi(kind: HeaderKind, tokens?: Tokens): Api {
   };
   return {
     get: (url, options) => send('GET', url, undefined, options),
+    ask: (url, body, options) => send('POST', url, body, { ...SOON, ...options }),
     post: (url, body, options) => send('POST', url, body, options),
     put: (url, body, options) => send('PUT', url, body, options),
     patch: (url, body, options) => send('PATCH', url, body, options),

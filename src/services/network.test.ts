@@ -96,6 +96,25 @@ test('without an answer the call fails after its time-out', async () => {
   await expect(call({ timeout: 5 })).rejects.toThrow('aborted');
 });
 
+test.each<[string, object, number]>([
+  ['what reads', {}, 10],
+  ['what is sent', { method: 'POST' }, 60],
+  ['a GET that changes something', { once: true }, 60],
+])('%s: an answer is waited for', async (_, more, seconds) => {
+  jest.useFakeTimers();
+  const given = jest.fn();
+  sent.mockImplementationOnce(
+    (_, options) =>
+      new Promise((_, fail) => options?.signal?.addEventListener('abort', () => fail(new Error('aborted')))),
+  );
+  call(more).catch(given);
+  await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(given).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(given).toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
 test('the time for an answer stands still while the phone holds the app in the background', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(0);
   sent.mockImplementationOnce(

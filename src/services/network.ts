@@ -31,11 +31,13 @@ export const DEFAULT_ERROR_STRING = isRTL()
 /** The error of a request whose session has ended. `failureText` has the words for it. */
 export const SIGNED_OUT = Object.freeze({ isSignedOut: true });
 
-const TIMEOUT = 10_000;
-/** For what the server has to ask a registry or a bank: once they have done it, a shorter wait would call it a failure. */
-export const ASKS_OUTSIDE = { timeout: 60_000 };
-/** For what the server accepts once, such as a code: if its answer came too late, the next try would be refused. */
-export const COUNTS_ONCE = { timeout: 60_000 };
+/** For what only reads, or does no harm when it is done again. */
+export const SOON = { timeout: 10_000 };
+/**
+ * For what changes something: it is done even if its answer comes late. Whoever had been told of a failure by then would do it
+ * twice, be refused what they have got, or see an older change take the place of a newer.
+ */
+const PATIENT = { timeout: 60_000 };
 /** A gateway's own answers: what stands behind it wasn't reached, or not in time. */
 const UNREACHED = [502, 503, 504];
 /** Between a lost answer and the second try. */
@@ -125,13 +127,15 @@ async function sendTwice(send: () => Promise<Received>, end: AbortSignal) {
  * pictures, web pages, documents, downloads, sockets, the outlines of plans, and the third-party services.
  */
 export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): Promise<ApiResponse<T>> {
-  const { url, method, headers, data, baseUrl, noCache, once, signal, timeout, file, secret } = config;
+  const { url, method, headers, data, baseUrl, noCache, once, signal, file, secret } = config;
   const address = (baseUrl || hosts().api) + url;
   log(secret ? address.replaceAll(secret, '***') : address);
 
+  const reads = method === 'GET' && !once;
+  const { timeout = (reads ? SOON : PATIENT).timeout } = config;
   const limit = new AbortController();
   // Whoever comes back to the app would read of a failure although the answer is there, or could be asked for once more.
-  const release = signal ? undefined : afterAwake(timeout || TIMEOUT, () => limit.abort());
+  const release = signal ? undefined : afterAwake(timeout, () => limit.abort());
   try {
     const end = signal ?? limit.signal;
     const send = async (): Promise<Received> => {
@@ -143,11 +147,7 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
       });
       return { status: response.status, text: await response.text() };
     };
-    const response = await (file
-      ? sendForm(address, config, end)
-      : method === 'GET' && !once
-        ? sendTwice(send, end)
-        : send());
+    const response = await (file ? sendForm(address, config, end) : reads ? sendTwice(send, end) : send());
     log(String(response.status));
     return envelope(response, config) as ApiResponse<T>;
   } finally {
@@ -183,7 +183,7 @@ function envelope(
 /** Reads a public JSON file, without headers. Undefined when no response comes; throws when the body is not JSON. */
 export async function getJsonFromApi(address: string): Promise<unknown> {
   const limit = new AbortController();
-  const release = afterAwake(TIMEOUT, () => limit.abort());
+  const release = afterAwake(SOON.timeout, () => limit.abort());
   const text = await fetch(address, { signal: limit.signal })
     .then(response => response.text())
     .catch(() => undefined);

@@ -14,6 +14,7 @@ export type CallOptions = {
   token?: string;
   /** Added to the standard headers. */
   headers?: Record<string, string>;
+  /** Else a request that only reads has 10 seconds, and any other a minute. */
   timeout?: number;
   /** Aborts the request; it replaces the time-out. */
   signal?: AbortSignal;
@@ -31,6 +32,8 @@ export type CallOptions = {
 /** The client that a request sends with. Each call builds its headers from the token that the store holds then. */
 export type Api = {
   get<Body = unknown>(url: string, options?: CallOptions): Promise<ApiResponse<Body>>;
+  /** A POST that only reads: a search, a list, a status. */
+  ask<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
   post<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
   put<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;
   patch<Body = unknown>(url: string, body?: unknown, options?: CallOptions): Promise<ApiResponse<Body>>;

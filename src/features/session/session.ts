@@ -17,7 +17,7 @@ import { recordErrorToSentry } from '#/services/monitoring';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { leaveAll, type RootNavigation } from '#/services/navigation';
-import { COUNTS_ONCE, isUndecided, makeNetworkCall } from '#/services/network';
+import { isUndecided, makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
 import type { AppState } from '#/state/actions';
 import type { AppStore } from '#/state/store';
@@ -43,7 +43,6 @@ async function fetchTokenAndRefreshToken(refreshToken: string) {
     method: 'POST',
     headers: generateHeaders(),
     data: { refreshToken },
-    ...COUNTS_ONCE,
   });
   // The page of a hotspot is no answer of the back end.
   if (!data || isUndecided(status)) throw new Error('Unanswered');

@@ -144,9 +144,9 @@ export const firstPageOf = ({ payload: { data } }: { payload: Ask<{ filterSelect
 });
 
 const search = (api: Api, { payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) =>
-  api.post<ListAnswer>(PROPERTIES_FILTER_URL, data.filterSelection);
+  api.ask<ListAnswer>(PROPERTIES_FILTER_URL, data.filterSelection);
 const askCountries = (api: Api, { payload: { data } }: { payload: Ask<{ internationalProData?: object }> }) =>
-  api.post<Countries>(INTERNATIONAL_PROPERTIES_URL, data.internationalProData);
+  api.ask<Countries>(INTERNATIONAL_PROPERTIES_URL, data.internationalProData);
 
 export const abroadSaga = watch({
   every: {

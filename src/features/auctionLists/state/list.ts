@@ -228,7 +228,7 @@ export const auctionTABSaga = watch({
       about: ({ payload: { data } }) => listKey(data),
       send: (api, { payload: { data } }) =>
         data.onRegister
-          ? api.post<ListBody>(AUCTION_LIST_URL, registeredBody(data.params))
+          ? api.ask<ListBody>(AUCTION_LIST_URL, registeredBody(data.params))
           : api.get<ListBody>(AUCTION_FILTER_LIST_URL + filterQuery(data.params)),
       list: 'auctions',
       success: (auctionListData, { payload: { data } }) => ({

@@ -12,6 +12,7 @@ import {
   PLACE_BID_URL,
 } from '#/services/endpoints/auctions';
 import { bare } from '#/services/names/words';
+import { SOON } from '#/services/network';
 import { request, watch } from '#/state/request';
 import { type Answered, getAuctionSpecificData, selectOpenAuction } from './open';
 
@@ -101,7 +102,7 @@ export const auctionDetailSaga = watch({
       on: 'AUCTION_HISTORY_REQUEST',
       perSubject: true,
       send: (api, { payload }) =>
-        api.post<Answered<{ bids?: Bid[] }>>(AUCTION_HISTORY_URL, payload.data.paramsData, fresh),
+        api.ask<Answered<{ bids?: Bid[] }>>(AUCTION_HISTORY_URL, payload.data.paramsData, fresh),
       list: 'bids',
       success: ({ data = {} }) => ({
         type: 'AUCTION_HISTORY_SUCCESS',
@@ -114,7 +115,7 @@ export const auctionDetailSaga = watch({
       about: ({ payload }) => payload.data.paramsData.auctionId,
       send: (api, { payload }) => {
         const { page: _, ...query } = payload.data.paramsData;
-        return api.post<Answered<{ bids?: Bid[] }>>(AUCTION_HISTORY_URL, query, fresh);
+        return api.ask<Answered<{ bids?: Bid[] }>>(AUCTION_HISTORY_URL, query, fresh);
       },
       list: 'bids',
       success: ({ data = {} }, { payload }) => ({
@@ -135,8 +136,9 @@ export const auctionDetailSaga = watch({
       ...ofThePage,
       on: 'AUNCTION_PLACE_BID_REQUEST',
       personal: true,
+      // The auction goes on meanwhile, and tells whether a bid without an answer stands.
       send: (api, { payload }) =>
-        api.post<Answered<object> | undefined>(PLACE_BID_URL, payload.data.paramsData),
+        api.post<Answered<object> | undefined>(PLACE_BID_URL, payload.data.paramsData, SOON),
       success: (body, { payload }) => ({
         type: 'AUNCTION_PLACE_BID_SUCCESS',
         payload: { resData: { ...body?.data, placeBidAmount: payload.data.paramsData.amount } },

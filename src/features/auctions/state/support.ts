@@ -182,7 +182,7 @@ export const auctionUserSaga = watch({
       async send(api) {
         const startTime = Date.now();
         // How long the question took tells when the server looked at its clock: a second try would count in the first.
-        const response = await api.get<ServerTime>(AUCTION_TIME, { once: true });
+        const response = await api.get<ServerTime>(AUCTION_TIME, { once: true, timeout: OUTDATED });
         return { ...response, data: { ...response.data, startTime } };
       },
       success({ serverTime, startTime = 0 }: ServerTime) {
@@ -242,7 +242,7 @@ export const auctionUserSaga = watch({
       personal: true,
       about: ({ payload }) => payload.data.requestParam.subType,
       send: (api, { payload }) =>
-        api.post<Answered<{ auctionResponse?: AuctionItem[] }>>(FOLLOWED_AUCTIONS, payload.data.requestParam),
+        api.ask<Answered<{ auctionResponse?: AuctionItem[] }>>(FOLLOWED_AUCTIONS, payload.data.requestParam),
       list: 'auctionResponse',
       success: (body, { payload }) => ({
         type: 'FOLLOWED_AUCTIONS_SUCCESS',

@@ -151,7 +151,7 @@ export const dealsSaga = watch({
       headers: 'plain',
       about: ({ payload }) => withoutPage(payload.data),
       send: (api, { payload }) =>
-        api.post<MatchedBody>(MATCHED_DEALS_LIST, modifyApiRequest(payload.data), { noCache: true }),
+        api.ask<MatchedBody>(MATCHED_DEALS_LIST, modifyApiRequest(payload.data), { noCache: true }),
       list: 'properties',
       success: (data, { payload }) => ({
         type: 'DEALS_MATCHED_SUCCESS',

@@ -165,8 +165,7 @@ export const groupAuctionSaga = watch({
       on: 'GROUP_PROPERTIES_REQUEST',
       about: ({ payload }) => payload.data.param.groupId,
       perSubject: true,
-      send: (api, { payload }) =>
-        api.post<Answered<Assets>>(GROUP_AUCTION_PROPERTIES_URL, payload.data.param),
+      send: (api, { payload }) => api.ask<Answered<Assets>>(GROUP_AUCTION_PROPERTIES_URL, payload.data.param),
       list: 'properties',
       success: ({ data = {} }, { payload }) => ({
         type: 'GROUP_PROPERTIES_SUCCESS',

@@ -153,7 +153,7 @@ export const homePageSaga = watch({
       personal: true,
       // Names and ids are parallel lists.
       send: (api, { payload: { data } }) =>
-        api.post<Popular>(POST_POPULAR_SEARCH, data.param ?? [], { keepGaps: true }),
+        api.ask<Popular>(POST_POPULAR_SEARCH, data.param ?? [], { keepGaps: true }),
       // Somebody new may have no searches, and many may look for nothing.
       list: ({ data }) => data?.recentSearches ?? [],
       success: payload => ({ type: 'POPULAR_SEARCH_SUCCESS', payload }),

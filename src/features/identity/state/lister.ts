@@ -1,5 +1,4 @@
 import { PP_USER_VERIFY_COMPANY_NAME_URL, PP_USER_VERIFY_IDENTITY_URL } from '#/services/endpoints/identity';
-import { ASKS_OUTSIDE } from '#/services/network';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 
@@ -25,8 +24,7 @@ export const ppUserVerificatoionSaga = watch({
     VERIFY_USER_IDENTITY_REQUEST: request({
       ...own,
       on: 'VERIFY_USER_IDENTITY_REQUEST',
-      send: (api, { payload }) =>
-        api.post<Body>(PP_USER_VERIFY_IDENTITY_URL, payload.data.verifyData, ASKS_OUTSIDE),
+      send: (api, { payload }) => api.post<Body>(PP_USER_VERIFY_IDENTITY_URL, payload.data.verifyData),
       errorText: 'always',
     }),
     SAVE_COMPANY_NAME_REQUEST: request({

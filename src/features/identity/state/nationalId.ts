@@ -4,7 +4,6 @@ import {
   RECENT_NATIONAL_ID_REQUEST_URL,
   VERIFICATION_STATUS_URL,
 } from '#/services/endpoints/identity';
-import { ASKS_OUTSIDE } from '#/services/network';
 import { plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 
@@ -46,8 +45,7 @@ export const iamVerificationWatchers = watch({
     CHECK_NATIONAL_ID_REQUEST: request({
       ...own,
       on: 'CHECK_NATIONAL_ID_REQUEST',
-      send: (api, { payload }) =>
-        api.post<CreatedResponse>(NATIONAL_ID_REQUEST_URL, payload.apiInput, ASKS_OUTSIDE),
+      send: (api, { payload }) => api.post<CreatedResponse>(NATIONAL_ID_REQUEST_URL, payload.apiInput),
       accept: 'data',
     }),
     CHECK_VERIFICATION_STATUS: request({

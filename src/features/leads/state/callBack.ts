@@ -44,7 +44,7 @@ export const requestCallbackSuccessSaga = watch({
       on: 'SIMILAR_PROPERTIES_RCB_REQUEST',
       headers: 'listing',
       send: (api, { payload }) =>
-        api.post<SimilarResponse>(SIMILLAR_SUCCESS_PROPERTIES_API, payload.data.bodyData),
+        api.ask<SimilarResponse>(SIMILLAR_SUCCESS_PROPERTIES_API, payload.data.bodyData),
       list: 'properties',
       lacking: 'empty',
     }),

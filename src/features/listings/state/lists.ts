@@ -71,4 +71,4 @@ export const questionOf = ({ filterSelection: { page: _, ...question } }: ListRe
 
 /** Sends a search, without ranges that leave nothing out. */
 export const postSearch = <Body = ListAnswer>(api: Api, url: string, body: object, options?: CallOptions) =>
-  api.post<Body>(url, removeDefaultFilterInReq(body as ListBody), options);
+  api.ask<Body>(url, removeDefaultFilterInReq(body as ListBody), options);

@@ -109,9 +109,9 @@ export const selectNearbyDistance = (state: AppState) => state.nearByPropertyRed
 export const selectSimilarListings = (state: AppState) => state.similerPropertyReducer.similerPropertyInfo;
 
 const askSimilar = (api: Api, { payload: { data } }: { payload: Similar }) =>
-  api.post<ListAnswer>(SIMILER_PROPERTY_URL, data.similerPropertyData);
+  api.ask<ListAnswer>(SIMILER_PROPERTY_URL, data.similerPropertyData);
 const askNearby = (api: Api, { payload: { data } }: { payload: Nearby }) =>
-  api.post<ListAnswer>(NEAR_BY_PROPERTY_URL, data.nearByPropertyData);
+  api.ask<ListAnswer>(NEAR_BY_PROPERTY_URL, data.nearByPropertyData);
 const listingOf = ({ payload: { data } }: { payload: Similar }) => data.similerPropertyData.property_id;
 
 export const similerPropertySaga = watch({

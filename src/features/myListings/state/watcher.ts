@@ -22,7 +22,7 @@ export const myPostedPropertiesListSaga = watch({
   latest: {
     MY_PP_LIST_REQUEST: request({
       on: 'MY_PP_LIST_REQUEST',
-      send: (api, { payload }) => api.post<ListingPage>(MY_POSTED_PROPERTIES_LIST, payload.data.param),
+      send: (api, { payload }) => api.ask<ListingPage>(MY_POSTED_PROPERTIES_LIST, payload.data.param),
       list: 'properties',
       success: (body, { payload }) => ({
         type: 'MY_PP_LIST_SUCCESS',
@@ -34,7 +34,7 @@ export const myPostedPropertiesListSaga = watch({
     }),
     PROPERTY_LIST_COUNT_REQUEST: request({
       on: 'PROPERTY_LIST_COUNT_REQUEST',
-      send: (api, { payload }) => api.post<Counts>(MY_POSTED_PROPERTIES_LIST_COUNT, payload.data.param),
+      send: (api, { payload }) => api.ask<Counts>(MY_POSTED_PROPERTIES_LIST_COUNT, payload.data.param),
       accept: 'both',
       list: 'data',
       success: payload => ({ type: 'PROPERTY_LIST_COUNT_SUCCESS', payload }),
@@ -46,7 +46,7 @@ export const myPostedPropertiesListSaga = watch({
   every: {
     PP_SUBUSER_LIST_REQUEST: request({
       on: 'PP_SUBUSER_LIST_REQUEST',
-      send: (api, { payload }) => api.post<SubUserPage>(POST_PROPERTY_SUBUSER_LIST, payload.data.param),
+      send: (api, { payload }) => api.ask<SubUserPage>(POST_PROPERTY_SUBUSER_LIST, payload.data.param),
       list: 'rows',
       success: (subUserList, { payload }) => ({
         type: 'PP_SUBUSER_LIST_SUCCESS',
@@ -78,7 +78,7 @@ export const myPostedPropertiesListSaga = watch({
     }),
     LISTING_STATUS_NOTIFICATION_REQUEST: request({
       on: 'LISTING_STATUS_NOTIFICATION_REQUEST',
-      send: api => api.post<Expiring>(GET_EXPIRED_COUNT),
+      send: api => api.ask<Expiring>(GET_EXPIRED_COUNT),
       success: payload => ({ type: 'LISTING_STATUS_NOTIFICATION_SUCCESS', payload }),
       error: 'LISTING_STATUS_NOTIFICATION_ERROR',
       personal: true,

@@ -13,7 +13,6 @@ import {
 } from '#/services/endpoints/payments';
 import { customLogger } from '#/services/log';
 import { consts } from '#/services/names/consts';
-import { ASKS_OUTSIDE } from '#/services/network';
 import { strings } from '#/services/texts';
 import { type AppActions, type AppState, dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
@@ -160,14 +159,13 @@ const isReservation = (productType?: string) => productType === consts.PRODUCT_T
 
 /** Posts and notes request and response in the debug log, never the headers. */
 async function postLogged<Data>(
-  api: Api,
+  post: Api['post'],
   url: string,
   body: unknown,
   [sent, received]: [string, string],
-  options?: typeof ASKS_OUTSIDE,
 ) {
   customLogger(sent, { url, method: 'POST', body });
-  const response = await api.post<Body<Data>>(url, body, options);
+  const response = await post<Body<Data>>(url, body);
   customLogger(received, response);
   return response;
 }
@@ -200,8 +198,9 @@ export const paymentSaga = watch({
         const url = isReservation(bodyData.productType)
           ? MASTERPLAN_PAYMENT_CHECKOUT_URL
           : PAYMENT_CHECKOUT_URL;
-        const logged: [string, string] = ['checkOutApiCall', 'handleCheckOut'];
-        return postLogged<CheckoutInfo>(api, url, bodyData, logged, ASKS_OUTSIDE);
+        const open = () =>
+          postLogged<CheckoutInfo>(api.post, url, bodyData, ['checkOutApiCall', 'handleCheckOut']);
+        return isReservation(bodyData.productType) ? inHoldsTurn(open) : open();
       },
       accept: 'both',
       success: () => ({ type: 'ACTION_CHECKOUT_SUCCESS' }),
@@ -215,7 +214,7 @@ export const paymentSaga = watch({
       send(api, { payload }) {
         const { bodyData } = payload.data;
         const url = isReservation(bodyData.type) ? MASTERPLAN_PAYMENT_STATUS_URL : PAYMENT_STATUS_URL;
-        return postLogged<PaymentStatusInfo>(api, url, bodyData, [
+        return postLogged<PaymentStatusInfo>(api.ask, url, bodyData, [
           'checkPaymentStatusApiCall',
           'handleCheckPaymentStatus',
         ]);

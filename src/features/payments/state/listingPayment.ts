@@ -10,7 +10,6 @@ import {
   SUBSCRIPTION_PACKAGE_CHECKOUT_ID_GENERATE,
   SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API,
 } from '#/services/endpoints/payments';
-import { ASKS_OUTSIDE } from '#/services/network';
 import type { PostPropertyState } from '#/services/screenTrail';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -110,7 +109,6 @@ export const listingPaymentSaga = watch({
             ? SUBSCRIPTION_PACKAGE_CHECKOUT_ID_GENERATE
             : PAYMENT_CHECKOUT_ID_GENERATE_API,
           data.bodyData,
-          ASKS_OUTSIDE,
         ),
       accept: 'both',
       errorText: 'payload',
@@ -119,7 +117,7 @@ export const listingPaymentSaga = watch({
       on: 'GET_PAYMENT_STATUS_API_REQUEST',
       personal: true,
       send: (api, { payload: { data } }) =>
-        api.post<ListingPaymentStatus>(
+        api.ask<ListingPaymentStatus>(
           data.isSubscriptionPackage ? SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API : PAYMENT_STATUS_API,
           data.bodyData,
         ),

@@ -11,7 +11,6 @@ import {
   PENDING_PAYMENT_STATUS_URL,
 } from '#/services/endpoints/payments';
 import { insights } from '#/services/names/insights';
-import { ASKS_OUTSIDE } from '#/services/network';
 import { type AppState, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -169,8 +168,7 @@ export const purchaseSaga = watch({
       headers: 'listing',
       personal: true,
       perSubject: true,
-      send: (api, { payload }) =>
-        api.post<Body<InsightCheckout>>(INITIATE_CHECKOUT_URL, payload.bodyData, ASKS_OUTSIDE),
+      send: (api, { payload }) => api.post<Body<InsightCheckout>>(INITIATE_CHECKOUT_URL, payload.bodyData),
       success: (payload = {}) => ({ type: CHECKOUT.success, payload }),
     }),
     [STATUS.request]: request({
@@ -180,14 +178,14 @@ export const purchaseSaga = watch({
       perSubject: true,
       // A late poll of an earlier purchase must not replace the reference that this one shows.
       about: ({ payload }) => payload._bodyData.checkoutId ?? '',
-      send: (api, { payload }) => api.post<Body<InsightStatus>>(NEW_PAYMENT_STATUS_URL, payload._bodyData),
+      send: (api, { payload }) => api.ask<Body<InsightStatus>>(NEW_PAYMENT_STATUS_URL, payload._bodyData),
       success: (payload = {}) => ({ type: STATUS.success, payload }),
     }),
     [CURRENT]: request({
       on: CURRENT,
       headers: 'listing',
       personal: true,
-      send: (api, { payload }) => api.post<Body<CurrentStatus>>(CURRENT_PAYMENT_STATUS, payload.bodyData),
+      send: (api, { payload }) => api.ask<Body<CurrentStatus>>(CURRENT_PAYMENT_STATUS, payload.bodyData),
     }),
   },
 });

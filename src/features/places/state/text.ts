@@ -123,7 +123,7 @@ export const watchSearchText = watch({
       about: ({ payload }) => payload.params,
       accept: ({ data: body }: { data?: Answer }) => body?.status === true && Boolean(body.data),
       async send(api, { payload: { params } }) {
-        const response = await api.post<Answer>(SEARCH_TEXT_URL, params, { timeout: TEXT_SEARCH_TIMEOUT });
+        const response = await api.ask<Answer>(SEARCH_TEXT_URL, params, { timeout: TEXT_SEARCH_TIMEOUT });
         return response.status === EXPIRED ? { ...response, data: { isExpired: true } } : response;
       },
       success: payload => ({ type: 'textSearchReducer/searchedTextSuccess', payload }),

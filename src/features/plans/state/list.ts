@@ -89,7 +89,7 @@ export const muhakatatTABSaga = watch({
     MUHAKATAT_LIST_REQUEST: request({
       on: 'MUHAKATAT_LIST_REQUEST',
       headers: 'plain',
-      send: (api, { payload: { data } }) => api.post<ListResponse>(MUHAKATAT_LIST_URL, data.params),
+      send: (api, { payload: { data } }) => api.ask<ListResponse>(MUHAKATAT_LIST_URL, data.params),
       list: 'properties',
       lacking: 'empty',
       success: (muhakatatList, { payload: { data } }) => ({

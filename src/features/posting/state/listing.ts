@@ -8,8 +8,7 @@ import {
 } from '#/domain/posting/sections';
 import type { StepList } from '#/domain/posting/steps';
 import { address } from '#/services/address';
-import { PP_STEPS_URL, PP_VERIFICATION_URL } from '#/services/endpoints/posting';
-import { ASKS_OUTSIDE } from '#/services/network';
+import { PP_STEPS_URL } from '#/services/endpoints/posting';
 import type { PostPropertyState } from '#/services/screenTrail';
 import type { Failure } from '#/state/actions';
 import { dataAction, plainAction } from '#/state/actions';
@@ -142,8 +141,7 @@ export const listingSaga = watch({
       on: 'POST_PROPERTY_REQUEST',
       send(api, { payload: { data } }) {
         const { endPoint, propertyId } = data.restData;
-        const options = endPoint === PP_VERIFICATION_URL ? ASKS_OUTSIDE : undefined;
-        return (propertyId ? api.put : api.post)<Body<object>>(endPoint, data.bodyData, options);
+        return (propertyId ? api.put : api.post)<Body<object>>(endPoint, data.bodyData);
       },
       accept: 'both',
       success: (resData, { payload: { data } }) => ({

@@ -114,7 +114,7 @@ export const mastersSaga = watch({
       headers: ({ payload: { data } }) => data.headers ?? 'plain',
       async send(api, { payload: { data } }) {
         const [lists, residential, commercial] = await Promise.all([
-          api.post<Body<Masters>>(TYPE_MASTER_URL, data.bodyData),
+          api.ask<Body<Masters>>(TYPE_MASTER_URL, data.bodyData),
           api.get<Body<MasterEntry[]>>(`${PROPERTY_TYPES_URL}residential`),
           api.get<Body<MasterEntry[]>>(`${PROPERTY_TYPES_URL}commercial`),
         ]);
@@ -170,7 +170,7 @@ export const mastersSaga = watch({
     }),
     TYPE_MASTER_DEACTIVATE_REQUEST: request({
       on: 'TYPE_MASTER_DEACTIVATE_REQUEST',
-      send: api => api.post<Body<Masters>>(TYPE_MASTER_URL, { types: ['property_deactivate_reason'] }),
+      send: api => api.ask<Body<Masters>>(TYPE_MASTER_URL, { types: ['property_deactivate_reason'] }),
       list: 'property_deactivate_reason',
       lacking: 'failure',
       success: payload => ({ type: 'TYPE_MASTER_DEACTIVATE_SUCCESS', payload }),

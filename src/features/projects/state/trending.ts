@@ -46,7 +46,7 @@ export const trendingProjectPropertySaga = watch({
     TRENDING_PROJECTS_LIST_REQUEST: request<'TRENDING_PROJECTS_LIST_REQUEST', { data?: Trending }>({
       on: 'TRENDING_PROJECTS_LIST_REQUEST',
       send: (api, { payload: { data } }) =>
-        api.post(TRENDING_PROJECT_URL, { ...data.body, pageSize: TRENDING_PROJECT_PAGE_SIZE }),
+        api.ask(TRENDING_PROJECT_URL, { ...data.body, pageSize: TRENDING_PROJECT_PAGE_SIZE }),
       list: 'projects',
       lacking: 'failure',
       success: ({ data: response }) =>

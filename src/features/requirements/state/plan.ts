@@ -104,7 +104,7 @@ export const planSaga = watch({
     GET_PURCHASE_DETAILS_REQUEST: request({
       on: 'GET_PURCHASE_DETAILS_REQUEST',
       send: (api, { payload }) =>
-        api.post<Body<PurchaseDetails>>(GET_PURCHASE_DETAILS_URL, payload.data.bodyData),
+        api.ask<Body<PurchaseDetails>>(GET_PURCHASE_DETAILS_URL, payload.data.bodyData),
       success: ({ data }) => ({
         type: 'GET_PURCHASE_DETAILS_SUCCESS',
         payload: { purchasedDetailsData: data },

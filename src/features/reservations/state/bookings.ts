@@ -139,7 +139,7 @@ export const bookingsSaga = watch({
     MASTERPLAN_MYBOOKINGS_REQUEST: request({
       on: 'MASTERPLAN_MYBOOKINGS_REQUEST',
       personal: true,
-      send: (api, { payload }) => api.post<BookingList>(MY_BOOKING_URL, payload.data.param),
+      send: (api, { payload }) => api.ask<BookingList>(MY_BOOKING_URL, payload.data.param),
       accept: isAccepted,
       list: 'properties',
       success: (BookingList, { payload }) => ({
@@ -151,7 +151,7 @@ export const bookingsSaga = watch({
     MASTERPLAN_MYUNITBOOKINGS_REQUEST: request({
       on: 'MASTERPLAN_MYUNITBOOKINGS_REQUEST',
       personal: true,
-      send: (api, { payload }) => api.post<BookingList>(MY_BOOKING_URL, payload.data.param),
+      send: (api, { payload }) => api.ask<BookingList>(MY_BOOKING_URL, payload.data.param),
       accept: isAccepted,
       list: 'properties',
       success: (BookingUnitList, { payload }) => ({

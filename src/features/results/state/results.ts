@@ -259,7 +259,7 @@ function centreOf(state: AppState, cityId: unknown) {
 
 /** The first search may be answered before any list of cities has come. */
 async function askForCentre(api: Api, cityId: unknown) {
-  const { data } = await api.post<CityAnswer>(SEARCH_CITY_LIST_URL, { propertyFor: consts.PROPERTY_BUY });
+  const { data } = await api.ask<CityAnswer>(SEARCH_CITY_LIST_URL, { propertyFor: consts.PROPERTY_BUY });
   return centreIn(data?.data?.allCities ?? [], cityId);
 }
 
@@ -272,7 +272,7 @@ async function fetchNearbyPropertyList(
   const { cityId, nearbySearch } = filterSelectionNearBy;
   const held = state.propertyListReducer.propertyListData;
   const centre = cityId ? (centreOf(state, cityId) ?? (await askForCentre(api, cityId))) : undefined;
-  return api.post<ListAnswer>(PROPERTIES_NEARBY_FILTER_URL, {
+  return api.ask<ListAnswer>(PROPERTIES_NEARBY_FILTER_URL, {
     ...filterSelectionNearBy,
     nearbySearch: {
       ...(nearbySearch as object),
@@ -354,7 +354,7 @@ export const propertyListSaga = watch({
       on: 'FEATURED_AGENT_LIST',
       headers: 'plain',
       about: ({ payload: { data } }) => data.filtersFeatureAgent,
-      send: (api, { payload: { data } }) => api.post(FEATURED_AGENT_URL, data.filtersFeatureAgent),
+      send: (api, { payload: { data } }) => api.ask(FEATURED_AGENT_URL, data.filtersFeatureAgent),
       success: payload => ({ type: 'FEATURE_AGENT_LIST_SUCCESS', payload }),
       error: 'FEATURE_AGENT_LIST_ERROR',
     }),
@@ -362,7 +362,7 @@ export const propertyListSaga = watch({
       on: 'MASTERPLAN_BANNER_REQUEST',
       headers: 'plain',
       about: ({ payload: { data } }) => data.masterPlanParams,
-      send: (api, { payload: { data } }) => api.post(MASTERPLAN_BANNER_URL, data.masterPlanParams),
+      send: (api, { payload: { data } }) => api.ask(MASTERPLAN_BANNER_URL, data.masterPlanParams),
       success: payload => ({ type: 'MASTERPLAN_BANNER_SUCCESS', payload }),
     }),
   },
@@ -371,7 +371,7 @@ export const propertyListSaga = watch({
       on: 'NEARBY_LIST_API_CALL_REQUEST',
       headers: 'plain',
       send: (api, { payload: { data } }) =>
-        api.post<{ data?: { allCities?: Place[] } | Place[] }>(SEARCH_AUTO_SUGGEST, data.searchData),
+        api.ask<{ data?: { allCities?: Place[] } | Place[] }>(SEARCH_AUTO_SUGGEST, data.searchData),
       success: nearbyList => ({ type: 'NEARBY_LIST_API_CALL_SUCCESS', payload: { nearbyList } }),
     }),
   },

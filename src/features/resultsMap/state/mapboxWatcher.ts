@@ -71,7 +71,7 @@ export const mapboxDataSaga = watch({
       on: 'MAPBOX_DATA_REQUEST',
       headers: 'plain',
       send: (api, { payload: { data } }, state) =>
-        api.post<{ data: PinListings }>(MAPBOX_PROPERTIES_FILTER_URL, pinsBody(data, state)),
+        api.ask<{ data: PinListings }>(MAPBOX_PROPERTIES_FILTER_URL, pinsBody(data, state)),
       list: 'properties',
       lacking: 'failure',
       success: payload => ({ type: 'MAPBOX_DATA_SUCCESS', payload }),
@@ -89,7 +89,7 @@ export const mapboxDataSaga = watch({
     MAPBOX_PROPERTY_COUNT_REQUEST: request({
       on: 'MAPBOX_PROPERTY_COUNT_REQUEST',
       headers: 'plain',
-      send: (api, { payload: { data } }) => api.post<{ data?: Counts }>(MAPBOX_PROPERTY_COUNT, data.body),
+      send: (api, { payload: { data } }) => api.ask<{ data?: Counts }>(MAPBOX_PROPERTY_COUNT, data.body),
       success: ({ data }) => ({ type: 'MAPBOX_PROPERTY_COUNT_SUCCESS', payload: { data } }),
       error: 'MAPBOX_PROPERTY_COUNT_FAIL',
     }),
@@ -112,7 +112,7 @@ export const mapboxDataSaga = watch({
       on: 'GET_ZOOM_CONFIG_DATA_REQUEST',
       headers: 'plain',
       send: (api, { payload: { data } }) =>
-        api.post<{ data?: ZoomConfig }>(
+        api.ask<{ data?: ZoomConfig }>(
           MAPBOX_ZOOM_LEVEL_CONFIG,
           data.body ?? { viewType: consts.VIEW_TYPE_MOBILE },
         ),

@@ -12,7 +12,7 @@ import {
 } from '#/services/endpoints/saved';
 import { remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
-import { EXPIRED } from '#/services/network';
+import { EXPIRED, SOON } from '#/services/network';
 import type { AppAction } from '#/state/actions';
 import type { Api, ApiResponse } from '#/state/api';
 import { OK, request, watch } from '#/state/request';
@@ -21,20 +21,23 @@ import { isAboutAuction } from './marks';
 import { syncMarks } from './sync';
 
 type Asking = { payload: { data: { requestParam: act.PersonalizeRequest } } };
+type Send = (api: Api, asking: Asking) => Promise<ApiResponse<act.MarksBody>>;
+/** To mark something twice does no harm, and whoever marks doesn't wait. */
 const send =
-  (url: string) =>
-  (api: Api, { payload: { data } }: Asking) =>
-    api.post<act.MarksBody>(url, data.requestParam);
+  (url: string): Send =>
+  (api, { payload: { data } }) =>
+    api.post(url, data.requestParam, SOON);
 
 /** The lists of marks, whatever they are about. */
-const getAllFavPropFromServer = send(SAVE_ALL_SERVER_FAV_URL);
+const getAllFavPropFromServer: Send = (api, { payload: { data } }) =>
+  api.ask(SAVE_ALL_SERVER_FAV_URL, data.requestParam);
 
 const turns = new Map<string | undefined, Promise<unknown>>();
 /**
  * Requests about the same type of marks leave one after the other: the back end ends where the person did, and an
  * answer with ids knows of all that was told before.
  */
-const inTurn = (ask: ReturnType<typeof send>) => (api: Api, action: Asking) => {
+const inTurn = (ask: Send) => (api: Api, action: Asking) => {
   const { requestParam } = action.payload.data;
   const type = requestParam.allUserActions ? consts.FOLLOWED_AUCTION : requestParam.type;
   const answer = (turns.get(type) ?? Promise.resolve()).then(() => ask(api, action));
@@ -105,7 +108,7 @@ export const favoriteSaga = watch({
       on: 'FAVORITE_HOME_REQUEST',
       headers: 'plain',
       send: (api, { payload: { data } }) =>
-        api.post<act.MarksBody>(
+        api.ask<act.MarksBody>(
           remote.getAppConfigRemoteValue().isFilterApiNewVersion
             ? PROPERTIES_FILTER_URL_V5
             : PROPERTIES_FILTER_URL,
@@ -174,7 +177,7 @@ export const favoriteSaga = watch({
         const url = type ? SAVE_ALL_SERVER_FAV_URL : AUCTION_LIST_URL;
         // What has just been saved, or brought along into the account, counts too.
         await Promise.all(turns.values());
-        return api.post<act.MarksBody>(url, data.requestParams);
+        return api.ask<act.MarksBody>(url, data.requestParams);
       },
       success: ({ data }) => ({ type: 'USER_ITEMS_COUNT_SUCCESS', payload: data }),
       personal: true,

@@ -30,7 +30,7 @@ export const homeRevampSaga = watch({
   every: {
     GET_TOTAL_CITIES_REQUEST: request({
       on: 'GET_TOTAL_CITIES_REQUEST',
-      send: (api, { payload: { data } }) => api.post<Cities>(SEARCH_CITY_LIST_URL, data.param),
+      send: (api, { payload: { data } }) => api.ask<Cities>(SEARCH_CITY_LIST_URL, data.param),
       list: 'allCities',
       lacking: 'empty',
       success: payload => ({ type: 'GET_TOTAL_CITIES_SUCCESS', payload }),

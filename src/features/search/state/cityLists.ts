@@ -119,7 +119,7 @@ export const handleFetchSearchCityList = request<'SEARCH_CITY_LIST_REQUEST', Cit
   headers: 'plain',
   about: ({ payload: { data } }) => data.searchData,
   lane: ({ payload: { data } }) => purposeOf(data),
-  send: (api, { payload: { data } }) => api.post(SEARCH_CITY_LIST_URL, data.searchData),
+  send: (api, { payload: { data } }) => api.ask(SEARCH_CITY_LIST_URL, data.searchData),
   // There may be no district nearby, but there are always cities.
   list: ({ data }, { payload: { data: query } }) =>
     query.suggest ? data : (data?.allCities ?? (query.nearBySuggest ? [] : false)),
@@ -138,7 +138,7 @@ export function* handleOtherLangAllCity(action: ActionOf<'OTHER_LNG_ALL_CITY_REQ
   const { locale, searchData, onSuccess, onFail } = action.payload.data;
   const api = yield* getApi('plain');
   try {
-    const { status, data = {} } = (yield api.post(SEARCH_CITY_LIST_URL, searchData, {
+    const { status, data = {} } = (yield api.ask(SEARCH_CITY_LIST_URL, searchData, {
       headers: { locale },
     })) as ApiResponse<CityAnswer>;
     if (status !== OK) return onFail?.();

@@ -116,7 +116,7 @@ export const regionsSaga = watch({
       about: ({ payload: { data } }) => data.body,
       lane: ({ payload: { data } }) => data.autoSuggest,
       accept: 'both',
-      send: (api, { payload: { data } }) => api.post<Answer<City>>(AUCTION_REGIONS_LOCATION, data.body),
+      send: (api, { payload: { data } }) => api.ask<Answer<City>>(AUCTION_REGIONS_LOCATION, data.body),
       list: 'data',
       success: (resData, { payload: { data } }) => ({
         type: data.autoSuggest ? 'LOCATION_AUCTION_SEARCH_SUCCESS' : 'LOCATION_AUCTION_SUCCESS',
@@ -136,7 +136,7 @@ export const regionsSaga = watch({
       on: 'SEARCH_AUTO_SUGGEST_REQUEST',
       headers: 'plain',
       about: ({ payload: { data } }) => data.searchData,
-      send: (api, { payload: { data } }) => api.post<SuggestAnswer>(SEARCH_AUTO_SUGGEST, data.searchData),
+      send: (api, { payload: { data } }) => api.ask<SuggestAnswer>(SEARCH_AUTO_SUGGEST, data.searchData),
       list: 'data',
       success: autoSuggestList => ({ type: 'SEARCH_AUTO_SUGGEST_SUCCESS', payload: { autoSuggestList } }),
     }),

@@ -20,7 +20,7 @@ import { searchActions } from './copyTable';
 const isForeign = (place: Place) => !isWholeCountry(place) && isArabic(place.title) !== isRTL();
 
 async function ask<Body>(question: object) {
-  const { data } = await createApi('plain').post<Body>(SEARCH_CITY_LIST_URL, {
+  const { data } = await createApi('plain').ask<Body>(SEARCH_CITY_LIST_URL, {
     propertyFor: consts.PROPERTY_BUY,
     ...question,
   });

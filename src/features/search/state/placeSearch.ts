@@ -107,7 +107,7 @@ export const searchRevamapSaga = watch({
       headers: 'listing',
       accept: 'both',
       send: (api, { payload: { data } }) =>
-        api.post<DistrictAnswer>(FIND_CURR_LOCATION_DISTRICT, data.bodyData),
+        api.ask<DistrictAnswer>(FIND_CURR_LOCATION_DISTRICT, data.bodyData),
       success: districtLocationResponse => ({
         type: 'SUCCESS_DISTRICT_BY_CURR_LOCATION',
         payload: { districtLocationResponse },
@@ -120,7 +120,7 @@ export const searchRevamapSaga = watch({
       headers: 'plain',
       about: ({ payload: { data } }) => data.bodyData,
       accept: 'both',
-      send: (api, { payload: { data } }) => api.post<CityAnswer>(SEARCH_AUTO_SUGGEST, data.bodyData),
+      send: (api, { payload: { data } }) => api.ask<CityAnswer>(SEARCH_AUTO_SUGGEST, data.bodyData),
       list: 'allCities',
     }),
   },

@@ -2,7 +2,6 @@ import type { IdentityResponse } from '#/domain/people/identity';
 import type { User } from '#/domain/people/people';
 import { ABSHER_USER_INFO_POST_URL } from '#/services/endpoints/identity';
 import { LOGIN_URL, OTP_RESEND_URL, OTP_VERIFY_URL, TOKEN_VERIFY_URL } from '#/services/endpoints/session';
-import { COUNTS_ONCE } from '#/services/network';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -115,14 +114,14 @@ export const loginUserSaga = watch({
     OTP_VERIFY_REQUEST: request({
       on: 'OTP_VERIFY_REQUEST',
       headers: 'plainListing',
-      send: (api, { payload: { data } }) => api.post<OtpInfo>(OTP_VERIFY_URL, data.otpData, COUNTS_ONCE),
+      send: (api, { payload: { data } }) => api.post<OtpInfo>(OTP_VERIFY_URL, data.otpData),
       accept: 'both',
       success: autoLogin,
       error: 'OTP_VERIFY_ERROR',
     }),
     TOKEN_VERIFY_REQUEST: request({
       on: 'TOKEN_VERIFY_REQUEST',
-      send: (api, { payload: { data } }) => api.post<OtpInfo>(TOKEN_VERIFY_URL, data.param, COUNTS_ONCE),
+      send: (api, { payload: { data } }) => api.post<OtpInfo>(TOKEN_VERIFY_URL, data.param),
       accept: 'both',
       success: autoLogin,
       error: 'OTP_VERIFY_ERROR',

@@ -6,7 +6,6 @@ import {
 } from '#/services/endpoints/account';
 import { GET_REQUIREMENT_LITE } from '#/services/endpoints/requirements';
 import { CREATE_OR_EDIT_ACCOUNT_URL } from '#/services/endpoints/session';
-import { ASKS_OUTSIDE } from '#/services/network';
 import { strings } from '#/services/texts';
 import { dataAction, plainAction } from '#/state/actions';
 import type { ApiResponse } from '#/state/api';
@@ -175,7 +174,7 @@ export const userProfileSaga = watch({
       ...own,
       on: 'CHANGE_BROKER_PERSONA_REQUEST',
       send: (api, { payload: { data } }) =>
-        orGeneralError(api.post<Answer>(CHANGE_BROKER_PERSONA_URL, data.personaData, ASKS_OUTSIDE)),
+        orGeneralError(api.post<Answer>(CHANGE_BROKER_PERSONA_URL, data.personaData)),
     }),
   },
 });

@@ -90,7 +90,7 @@ export const listSaga = watch({
   latest: {
     SUB_USER_LIST_REQUEST: request({
       on: 'SUB_USER_LIST_REQUEST',
-      send: (api, { payload }) => api.post<ListBody>(GET_SUB_USER_LIST_URL, payload.data.params),
+      send: (api, { payload }) => api.ask<ListBody>(GET_SUB_USER_LIST_URL, payload.data.params),
       list: 'rows',
       lacking: 'empty',
       success: subUserListData => ({ type: 'SUB_USER_LIST_SUCCESS', payload: { subUserListData } }),

@@ -80,7 +80,7 @@ export const listHandler = <T extends ListRequestType>(
   return request<T, ListBody & AnswerOf<T>>({
     on,
     headers: 'plain',
-    send: (api, action) => api.post(url, listBody(paramOf(action), !isCount)),
+    send: (api, action) => api.ask(url, listBody(paramOf(action), !isCount)),
     accept: isAccepted,
     list: isCount ? undefined : 'properties',
     about: action => queryOf(paramOf(action)),

@@ -22,7 +22,7 @@ export const bookingHistorySaga = watch({
       on: 'MY_BOOKING_TRANSACTION_HISTORY_REQUEST',
       headers: 'listing',
       send: (api, { payload }) =>
-        api.post<Body<BookingTransactionDetail>>(TRANSACTION_DETAIL, payload.data.param),
+        api.ask<Body<BookingTransactionDetail>>(TRANSACTION_DETAIL, payload.data.param),
       accept: 'both',
       about: ({ payload }) => payload.data.param.bookingId,
       personal: true,

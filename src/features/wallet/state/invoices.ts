@@ -128,7 +128,7 @@ export const raduzSaga = watch({
   every: {
     SADAD_INVOICE_LIST_REQUEST: request({
       on: 'SADAD_INVOICE_LIST_REQUEST',
-      send: (api, { payload }) => api.post<ListBody>(SADAD_INVOICE_LISTING, payload.data.requestParam),
+      send: (api, { payload }) => api.ask<ListBody>(SADAD_INVOICE_LISTING, payload.data.requestParam),
       list: 'invoices',
       about: ({ payload }) => payload.data.requestParam.status,
       success: (invoiceListData, { payload }) => ({

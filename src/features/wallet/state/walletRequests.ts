@@ -14,7 +14,6 @@ import {
   WALLET_WITHDRAW_STATUS_URL,
   WAllet_AUCTION_TRANSACTION_HISTORY_URL,
 } from '#/services/endpoints/wallet';
-import { ASKS_OUTSIDE, COUNTS_ONCE } from '#/services/network';
 import type { ActionType, AnswerOf } from '#/state/actions';
 import { OK, type RequestRow, request, watch } from '#/state/request';
 import type {
@@ -54,7 +53,7 @@ export const eWalletActionSaga = watch({
       // With the page: a late third page must not follow a refreshed first one.
       about: ({ payload }) => payload.data.requestParam,
       send: (api, { payload }) =>
-        api.post<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, payload.data.requestParam),
+        api.ask<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, payload.data.requestParam),
       list: 'walletTransactionHistory',
       success: (data, { payload }) => ({
         type: 'E_WALLET_TRANSACTION_HISTORY_SUCCESS',
@@ -65,13 +64,12 @@ export const eWalletActionSaga = watch({
     E_WALLET_MOVEMENTS_REQUEST: personal({
       on: 'E_WALLET_MOVEMENTS_REQUEST',
       send: (api, { payload: { status } }) =>
-        api.post<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, { page: 0, pageSize: MOST, status }),
+        api.ask<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, { page: 0, pageSize: MOST, status }),
       list: 'walletTransactionHistory',
     }),
     E_WALLET_CREATE_REQUEST: personal({
       on: 'E_WALLET_CREATE_REQUEST',
-      send: (api, { payload }) =>
-        api.post<WalletBody>(WALLET_CREATE_URL, payload.data.reqParam, ASKS_OUTSIDE),
+      send: (api, { payload }) => api.post<WalletBody>(WALLET_CREATE_URL, payload.data.reqParam),
       success: (data = {}) => [
         { type: 'E_WALLET_CREATE_SUCCESS', payload: { data } },
         ...ownerIf(data.status),
@@ -80,7 +78,7 @@ export const eWalletActionSaga = watch({
     }),
     RADUZ_E_WALLET_CREATE_REQUEST: personal({
       on: 'RADUZ_E_WALLET_CREATE_REQUEST',
-      send: api => api.get<WalletBody>(RADUZ_WALLET_CREATE_URL, { once: true, ...ASKS_OUTSIDE }),
+      send: api => api.get<WalletBody>(RADUZ_WALLET_CREATE_URL, { once: true }),
       success: (data = {}, { payload }) => [
         { type: 'RADUZ_E_WALLET_CREATE_SUCCESS', payload: { data, auctionId: payload.data.auctionId } },
         ...ownerIf(data.status),
@@ -90,8 +88,7 @@ export const eWalletActionSaga = watch({
     GET_BANK_NAME_REQUEST: personal({
       on: 'GET_BANK_NAME_REQUEST',
       about: ({ payload }) => payload.data.param,
-      send: (api, { payload }) =>
-        api.post<WalletBody<BankNames>>(GET_BANK_NAME, payload.data.param, ASKS_OUTSIDE),
+      send: (api, { payload }) => api.post<WalletBody<BankNames>>(GET_BANK_NAME, payload.data.param),
     }),
     WALLET_DETAILS_REQUEST: personal({
       on: 'WALLET_DETAILS_REQUEST',
@@ -126,14 +123,14 @@ export const eWalletActionSaga = watch({
     PAYMENT_WITHDRAW_STATUS_REQUEST: personal({
       on: 'PAYMENT_WITHDRAW_STATUS_REQUEST',
       send: (api, { payload }) =>
-        api.post<WalletBody<WithdrawStatus>>(WALLET_WITHDRAW_STATUS_URL, payload.data.body),
+        api.ask<WalletBody<WithdrawStatus>>(WALLET_WITHDRAW_STATUS_URL, payload.data.body),
     }),
     AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: personal({
       on: 'AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST',
       perSubject: true,
       about: ({ payload }) => payload.data.param,
       send: (api, { payload: { data } }) =>
-        api.post<WalletBody<AuctionHistory>>(
+        api.ask<WalletBody<AuctionHistory>>(
           address('', WAllet_AUCTION_TRANSACTION_HISTORY_URL, {
             auctionId: data.param.auctionId,
             id: data.param.id,
@@ -145,8 +142,7 @@ export const eWalletActionSaga = watch({
     }),
     VERIFY_OTP_REQUEST: personal({
       on: 'VERIFY_OTP_REQUEST',
-      send: (api, { payload }) =>
-        api.post<WalletBody>(WALLET_OTP_VERIFIACTION_URL, payload.data.param, COUNTS_ONCE),
+      send: (api, { payload }) => api.post<WalletBody>(WALLET_OTP_VERIFIACTION_URL, payload.data.param),
       // Money moves once this succeeds, so a refused code is a failure even with HTTP status 200.
       accept: 'both',
     }),
