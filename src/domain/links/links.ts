@@ -52,7 +52,7 @@ const search: Row = ({ link }) => {
   const asked = searchOfLink(link);
   if (!asked) return undefined;
   const { copy, country } = asked;
-  if (copy === 'general') return { ...page({ route: routes.PROJECT_PAGE_ROUTE }), search: asked };
+  if (copy === 'projects') return { ...page({ route: routes.PROJECT_PAGE_ROUTE }), search: asked };
   if (copy === 'results') {
     // The tab may still be told what led to it before.
     const params = { toSRPFromDeeplink: true, fromDeals: undefined, matchmakerSuccess: undefined };

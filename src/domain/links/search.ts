@@ -15,7 +15,7 @@ type Parameters = Record<string, unknown>;
 
 /** What a link searches for, and in which copy of the search: the results', that of projects, or that of homes abroad. */
 export type LinkedSearch = {
-  copy: 'results' | 'general' | 'abroad';
+  copy: 'results' | 'projects' | 'abroad';
   search: Search;
   sortBy: SortOption;
   isVerified: boolean;
@@ -81,7 +81,7 @@ export function searchOfLink({ type, parameters = {} }: LinkRecord): LinkedSearc
     sortBy: sort ? { ...sort, checked: true } : { ...propertySorting[0] },
     isVerified: parameters.isVerified === consts.TRUE,
   };
-  if (!isAbroad || !countryId) return { ...asked, copy: isProjects ? 'general' : 'results' };
+  if (!isAbroad || !countryId) return { ...asked, copy: isProjects ? 'projects' : 'results' };
   const countryName = { ar: textOf(parameters.countryNameAr), en: textOf(parameters.countryNameEn) };
   const title = textOf(inLanguage(parameters, 'countryName'));
   return { ...asked, copy: 'abroad', country: { id: countryId, title, countryName } };

@@ -35,7 +35,7 @@ export function chosenTexts(selection: Selection) {
 /** Tells which filters were applied, with the search as it was before. */
 export function trackApplied(
   before: AppState,
-  copy: 'general' | 'results',
+  copy: 'projects' | 'results',
   { selection, category }: Draft,
   openedTypes: Options = [],
 ) {
@@ -43,7 +43,7 @@ export function trackApplied(
   trackEventName(events.QUICK_FILTER_APPLIED, {
     ...getLocationInfoValue(readCopy(before, copy).places),
     filters_applied: selectedChipAsText(selection),
-    service: readCopy(before, 'general').purpose,
+    service: readCopy(before, 'projects').purpose,
     ...chosenTexts(selection),
     show_verified: isVerifiedSRP,
     placement: params.FROM_FILTERTRAY,

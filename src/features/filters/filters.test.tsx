@@ -39,7 +39,7 @@ function open(mode = resultsMode) {
   const back = start();
   const close = jest.fn();
   const page = <FiltersPage mode={mode} onClose={close} />;
-  const search = (copy: 'general' | 'results' = 'results') => readCopy(back.store.getState(), copy);
+  const search = (copy: 'projects' | 'results' = 'results') => readCopy(back.store.getState(), copy);
   return { ...back, close, search, show: () => render(page, { wrapper: back.inStore }) };
 }
 const villas = [{ name: consts.PROPPERTY_TYPE, data: chooseOnly(propertyTypeData, ['villa']) }];
@@ -61,7 +61,7 @@ test('nothing is written before it is applied, and the button says how much that
 
   press('Show 212 homes');
   expect(close).toHaveBeenCalledTimes(2);
-  expect(search('general')).toMatchObject({ purpose: 'sale', selection: [] });
+  expect(search('projects')).toMatchObject({ purpose: 'sale', selection: [] });
   const { purpose, selection } = search();
   expect([purpose, countSet(selection ?? [], { purpose })]).toEqual(['rent', 1]);
   expect(await sent()).toEqual([
@@ -106,7 +106,7 @@ test('projects to rent are still to rent when the page opens again', () => {
   show();
   press('Rent', 'radio');
   press('Apply');
-  expect([search('general').purpose, search().purpose]).toEqual(['rent', 'sale']);
+  expect([search('projects').purpose, search().purpose]).toEqual(['rent', 'sale']);
   screen.unmount();
   show();
   expect(screen.getByRole('radio', { name: 'Rent' })).toBeChecked();

@@ -20,7 +20,7 @@ export type Draft = {
 /** Which search the filter page changes. Only what `apply` and `clear` give is written. */
 export type FilterMode = {
   /** The copy of the search that it works on; the units of a project have none. */
-  copy?: 'general' | 'results';
+  copy?: 'projects' | 'results';
   read: (state: AppState) => Draft;
   apply: (draft: Draft) => readonly AppAction[];
   clear: (state: AppState) => readonly AppAction[];
@@ -36,7 +36,7 @@ const entriesOf = (choice: Choice, category: string) =>
 export const nothingChosen = ({ purpose, category }: Pick<Draft, 'purpose' | 'category'>) =>
   entriesOf(deriveChoice([], purpose), category);
 
-const copyMode = (copy: 'general' | 'results'): FilterMode => ({
+const copyMode = (copy: 'projects' | 'results'): FilterMode => ({
   copy,
   read(state) {
     const { purpose, category, selection } = readCopy(state, copy);
@@ -55,12 +55,12 @@ const copyMode = (copy: 'general' | 'results'): FilterMode => ({
   clear: state =>
     searchActions(copy, {
       selection: null,
-      ...(copy === 'results' && { purpose: readCopy(state, 'general').purpose }),
+      ...(copy === 'results' && { purpose: readCopy(state, 'projects').purpose }),
     }),
 });
 
 export const resultsMode = copyMode('results');
-export const projectsMode = copyMode('general');
+export const projectsMode = copyMode('projects');
 
 /** The filter of a project's units that a draft stands for. */
 export const unitFilterOf = ({ purpose, category, selection, isAvailable }: Draft) =>

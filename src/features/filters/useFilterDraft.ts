@@ -18,7 +18,7 @@ export function useFilterDraft(mode: FilterMode) {
     for (const action of actions) store.dispatch(action);
   };
   const { purpose, selection } = draft;
-  const usual = useSearchCopy('general').purpose;
+  const usual = useSearchCopy('projects').purpose;
   const isTurned = purpose !== (mode.copy ? usual : opened.purpose);
   return {
     draft,

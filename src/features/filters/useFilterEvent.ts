@@ -16,7 +16,7 @@ export function useFilterEvent({ isProjectOnlySRP = true } = {}) {
       const state = store.getState();
       const { selection, places, purpose, category } = readCopy(
         state,
-        isProjectOnlySRP ? 'general' : 'results',
+        isProjectOnlySRP ? 'projects' : 'results',
       );
       const { cityId, cityName, district, districtId } = locationData(places);
       const filters = selection ?? [];

@@ -9,7 +9,7 @@ import { fetchFilterProperties } from './state/count';
 const PAUSE = 250;
 
 /** How many listings a choice finds that is not applied yet; nothing until that is known. */
-export function useLiveCount(copy: 'general' | 'results', draft: Draft, project = copy === 'general') {
+export function useLiveCount(copy: 'projects' | 'results', draft: Draft, project = copy === 'projects') {
   const dispatch = useAppDispatch();
   const { places, category } = useSearchCopy(copy);
   const request = fetchFilterProperties({

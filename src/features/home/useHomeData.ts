@@ -21,7 +21,7 @@ import { insightes, popularSearch, selectHome } from './state/home';
 
 /** Somebody who comes back sees rails of their own. */
 const isReturning = (state: AppState) => Boolean(selectSession(state).isLoginDone || lastSearch(state));
-const categoryOf = (state: AppState) => readCopy(state, 'general').category;
+const categoryOf = (state: AppState) => readCopy(state, 'projects').category;
 const hasFailed = (state: AppState) => {
   const home = selectHome(state);
   return Boolean(
@@ -78,7 +78,7 @@ export function useHomeData(hasOwnPlace: boolean) {
   };
   const loadRails = () => {
     const state = store.getState();
-    const search = railSearch(readCopy(state, 'general'), hasOwnPlace ? undefined : lastSearch(state));
+    const search = railSearch(readCopy(state, 'projects'), hasOwnPlace ? undefined : lastSearch(state));
     for (const action of railRequests(state, isReturning(state), search)) dispatch(action);
   };
   const load = () => {
@@ -107,7 +107,7 @@ export function useHomeData(hasOwnPlace: boolean) {
   });
   const showAll = useEffectEvent(() => {
     const state = store.getState();
-    const anywhere = { ...readCopy(state, 'general'), places: returnSaudiRegionSelected() };
+    const anywhere = { ...readCopy(state, 'projects'), places: returnSaudiRegionSelected() };
     for (const action of railRequests(state, false, railSearch(anywhere))) dispatch(action);
   });
   useEffect(() => {

@@ -21,7 +21,7 @@ export type LocationPageParams = {
 export function useSearchIn({ parentScreen, onSearchBarTap }: LocationPageParams) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const general = useSearchCopy('general');
+  const general = useSearchCopy('projects');
   const results = useSearchCopy('results');
   const recent = useRecentPlaces();
   const isFirstRun = useApp(state => selectAppConfig(state).isPropertySerachCriteria);

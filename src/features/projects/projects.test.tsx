@@ -38,7 +38,7 @@ test('a failed later page keeps the list and its count, and is requested again; 
 test('going back to a city while another one loads shows the first city’s projects', async () => {
   const { store, calls, inStore } = start();
   const pick = (cityId: number) =>
-    act(() => searchActions('general', { places: [makePlace('city', { cityId })] }).forEach(store.dispatch));
+    act(() => searchActions('projects', { places: [makePlace('city', { cityId })] }).forEach(store.dispatch));
   pick(1);
   const { result } = renderHook(useProjects, { wrapper: inStore });
   await calls[0]!.answer({ count: 1, properties: projects(1, 1) });
@@ -52,7 +52,7 @@ test('going back to a city while another one loads shows the first city’s proj
 test('a type that the sheet does not offer keeps its mark, and counts on the pills', () => {
   const { store, inStore } = start();
   const selection = [{ name: consts.PROPPERTY_TYPE, data: chooseOnly(propertyTypeData, ['farm-house']) }];
-  searchActions('general', { selection }).forEach(store.dispatch);
+  searchActions('projects', { selection }).forEach(store.dispatch);
   const filter = QUICK_FILTERS[consts.PROPPERTY_TYPE];
   const data = choose(filter.start(store.getState()), 'villa', 'many');
   applyChanges(filter, data, store.getState()).forEach(store.dispatch);
@@ -68,7 +68,7 @@ test('a type that the sheet does not offer keeps its mark, and counts on the pil
 
 test('projects to rent have a budget of rents, which is no filter while it is whole', () => {
   const { store, inStore } = start();
-  searchActions('general', { purpose: consts.PROPERTY_RENT }).forEach(store.dispatch);
+  searchActions('projects', { purpose: consts.PROPERTY_RENT }).forEach(store.dispatch);
   const budget = QUICK_FILTERS[consts.PROPERTY_PRICE];
   expect(budget.steps?.(store.getState())).toEqual(projectPriceDataForRent);
   applyChanges(budget, budget.start(store.getState()), store.getState()).forEach(store.dispatch);

@@ -15,7 +15,7 @@ export function useOpenProjects() {
   const navigation = useAppNavigation();
   const page = use(NavigationRouteContext)?.name;
   return (search: Search) => {
-    for (const action of searchActions('general', search)) dispatch(action);
+    for (const action of searchActions('projects', search)) dispatch(action);
     dispatch(updateProjectStatus({ projectStatus: consts.PROJECT_STATUS }));
     // The tab remembers its side, which may be the master plans.
     dispatch(isMaterPlanTab(false));

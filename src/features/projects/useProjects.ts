@@ -16,7 +16,7 @@ import { usePages } from '#/state/pages';
 
 /** Builds the request for a page of the current search. */
 function useProjectPage() {
-  const { selection, purpose, category, places } = useSearchCopy('general');
+  const { selection, purpose, category, places } = useSearchCopy('projects');
   const sortBy = useApp(selectProjectSort);
   const locationCoordinate = useApp(state => selectSearch(state).locationCoordinate);
   const isVerified = useApp(state => selectFilters(state).isVerifiedSRP || null);

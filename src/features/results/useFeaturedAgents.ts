@@ -7,7 +7,7 @@ import { useAsk } from '#/state/useAsk';
 import { fetchFeaturedAgents } from './state/results';
 
 /** Agents are promoted in districts; a search that names none has none. */
-function useQuestion(copy: 'results' | 'general') {
+function useQuestion(copy: 'results' | 'projects') {
   const { places, purpose } = useSearchCopy(copy);
   const { districtId = [] } = newSrpLocationPayload(places) as { districtId?: readonly unknown[] };
   const [first] = places;
@@ -23,7 +23,7 @@ function useQuestion(copy: 'results' | 'general') {
  * Asks for the agents of a list. Both tabs share the slice, so the one in front asks anew where the other has replaced its
  * agents. It stands beside the list, which would be drawn again whenever a page covers it.
  */
-export function FeaturedAgentsSearch({ copy = 'results' }: { copy?: 'results' | 'general' }) {
+export function FeaturedAgentsSearch({ copy = 'results' }: { copy?: 'results' | 'projects' }) {
   const filtersFeatureAgent = useQuestion(copy);
   const isFocused = useIsFocused();
   const isHeld = useIsHeld(fetchFeaturedAgents.type, filtersFeatureAgent);

@@ -20,7 +20,7 @@ export function useOpenSearch() {
   const navigation = useAppNavigation();
   const page = use(NavigationRouteContext)?.name;
   return (search: Search, { steps }: Options = {}) => {
-    for (const copy of ['general', 'results'] satisfies CopyName[])
+    for (const copy of ['projects', 'results'] satisfies CopyName[])
       for (const action of searchActions(copy, search, steps)) dispatch(action);
     // The results may still be those of a requirement that was handed in.
     navigation.navigate(routes.SRP_PAGE_ROUTE, {

@@ -20,7 +20,7 @@ export function useResultsContent() {
     Boolean(selectSession(state).isLoginDone && selectSession(state).authToken),
   );
   // The centres of cities are the same for both purposes.
-  const [propertyFor] = useState(useSearchCopy('general').purpose);
+  const [propertyFor] = useState(useSearchCopy('projects').purpose);
   // The homes come first, then what stands between them.
   const isDue = useLaunched();
 

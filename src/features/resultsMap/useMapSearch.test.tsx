@@ -15,10 +15,10 @@ const { MockFocus } = jest.requireMock('@react-navigation/native');
 
 const MAPS = [
   { copy: 'results', cityId: 1 },
-  { copy: 'general', cityId: 2 },
+  { copy: 'projects', cityId: 2 },
 ] as const;
 function OneMap({ copy }: { copy: string }) {
-  useMapSearch(copy === 'general');
+  useMapSearch(copy === 'projects');
   return null;
 }
 const Maps = ({ inFront }: { inFront: string }) =>
@@ -35,7 +35,7 @@ test('a covered map leaves the outlines to the one in front, and asks for its ow
       store.dispatch(action);
   const asked = () => calls.flatMap(({ path }) => path.match(/\/(\d+)_\w+\.json$/)?.[1] ?? []);
 
-  const { rerender } = render(<Maps inFront="general" />, { wrapper: inStore });
+  const { rerender } = render(<Maps inFront="projects" />, { wrapper: inStore });
   expect(asked()).toEqual(['2']);
   const outline = { type: 'Feature', properties: { city_id: 2 }, geometry: null } as never;
   act(() =>

@@ -29,7 +29,7 @@ import { selectCityOutlines } from './state/search/outlines';
 
 /** Runs the map's rules for a copy of the search, and keeps the map in step with that search. */
 export function useMapSearch(isProjectOnlySRP: boolean) {
-  const copy = isProjectOnlySRP ? 'general' : 'results';
+  const copy = isProjectOnlySRP ? 'projects' : 'results';
   const store = useStore() as AppStore;
   const [scene, setScene] = useState<MapScene>({});
   const pins = useAnswer(mapBoxPropertiesActions.type, {

@@ -23,12 +23,12 @@ describe('the copies of the search', () => {
   const selection = [{ name: 'Bedrooms', data: chooseOnly(bedroomsData, [3]) }];
   const places = [makePlace('city', { cityId: 9, name: 'Abha' })];
   const actions: [CopyName, AppAction][] = [
-    ['general', { type: 'USER_FILTER_CHANGE', payload: { data: selection } }],
-    ['general', { type: 'USER_FILTER_RESET' }],
-    ['general', { type: 'USER_PROPERTY_TYPE_CHANGE', payload: { data: { propertyStatus: 'rent' } } }],
-    ['general', { type: 'UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }],
-    ['general', { type: 'UPDATE_PROPERTY_CATEGORY', payload: { data: 'commercial' } }],
-    ['general', { type: 'SET_SELECTION_LOCATION', payload: { data: places } }],
+    ['projects', { type: 'USER_FILTER_CHANGE', payload: { data: selection } }],
+    ['projects', { type: 'USER_FILTER_RESET' }],
+    ['projects', { type: 'USER_PROPERTY_TYPE_CHANGE', payload: { data: { propertyStatus: 'rent' } } }],
+    ['projects', { type: 'UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }],
+    ['projects', { type: 'UPDATE_PROPERTY_CATEGORY', payload: { data: 'commercial' } }],
+    ['projects', { type: 'SET_SELECTION_LOCATION', payload: { data: places } }],
     ['results', { type: 'SRP_USER_FILTER_CHANGE', payload: { data: selection } }],
     ['results', { type: 'SRP_USER_FILTER_RESET' }],
     ['results', { type: 'SRP_UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }],
@@ -85,20 +85,20 @@ describe('the copies of the search', () => {
     });
     const size = { name: 'PropertySize', data: [{ min: 50, max: 500 }] };
     const turn = (data: string) => store.dispatch({ type: 'UPDATE_PROPERTY_CATEGORY', payload: { data } });
-    const { summary } = COPIES.general;
+    const { summary } = COPIES.projects;
     const offices = chosen('propertyType', commercialPropertyTypeData, 'office-space');
     turn('commercial');
     store.dispatch(updateFilterSelection([offices, chosen('PARKING_COUNT', parkingData, 2), size]));
     turn('commercial');
     expect(store.getState().userInfoReducer[summary]?.propertyType).toEqual(['office-space']);
     turn('residential');
-    expect(readCopy(store.getState(), 'general').selection).toEqual([
+    expect(readCopy(store.getState(), 'projects').selection).toEqual([
       { name: 'propertyType', data: chooseOnly(propertyTypeData) },
       size,
     ]);
     store.dispatch(updateFilterSelection([chosen('Bedrooms', bedroomsData, 3), size]));
     turn('commercial');
-    expect(readCopy(store.getState(), 'general').selection).toEqual([size]);
+    expect(readCopy(store.getState(), 'projects').selection).toEqual([size]);
   });
 
   test('a screen reads and writes one copy', () => {
@@ -108,7 +108,7 @@ describe('the copies of the search', () => {
     act(() => result.current.apply({ purpose: 'rent', places, selection }));
     expect(result.current).toMatchObject({ purpose: 'rent', places, selection });
     expect(result.current.choice.propertyPrice).toEqual(getPriceBuyRent('rent'));
-    expect(readCopy(store.getState(), 'general').purpose).toBe('sale');
+    expect(readCopy(store.getState(), 'projects').purpose).toBe('sale');
     act(() => result.current.clear());
     expect(result.current).toMatchObject({ purpose: 'rent', places, selection: [] });
   });
@@ -135,7 +135,7 @@ test('a search is written purpose first, and what it leaves open is not written'
     'SRP_SET_SELECTION_LOCATION',
     'SRP_USER_FILTER_RESET',
   ]);
-  expect(types('general', { purpose: 'sale', category: 'x' }, ['category'])).toEqual([
+  expect(types('projects', { purpose: 'sale', category: 'x' }, ['category'])).toEqual([
     'UPDATE_PROPERTY_CATEGORY',
   ]);
   expect(types('plans', { selection: null })).toEqual(['USER_FILTER_RESET_MUHAKATAT']);
@@ -152,7 +152,7 @@ test.each([
       const places = [makePlace('city', { cityId: id, name: 'X' })];
       for (const action of searchActions(copy, { places })) store.dispatch(action);
     };
-    choose('general', 9);
+    choose('projects', 9);
     choose('results', 7);
     store.dispatch(updateProjectStatus({ projectStatus: status }));
     expect(selectSearchFacts(store.getState()).places).toMatchObject([{ cityId }]);

@@ -15,7 +15,7 @@ import { lastViewReducer } from './state/view';
 supplySearchFacts(state => {
   const { userInfoReducer: search } = state;
   const isProjectsOnly = Boolean(search.projectStatus);
-  const { purpose, places } = readCopy(state, isProjectsOnly ? 'general' : 'results');
+  const { purpose, places } = readCopy(state, isProjectsOnly ? 'projects' : 'results');
   const filters = isProjectsOnly ? search.selectedFilterObj : search.srpSelectedFilterObj;
   return { purpose, places, filters, isProjectsOnly };
 });

@@ -37,7 +37,7 @@ type AuctionSearchHeaderProps = {
 export function AuctionSearchHeader(props: AuctionSearchHeaderProps) {
   const { screenName, isProjectOnlySRP, animateExpandCollapseHeader: offset, onLayout } = props;
   const { isLocFilterVisibleDefault = true, openLocationPoup, refreshParam, setOpenSearchByIdModal } = props;
-  const { purpose, places, choice } = useSearchCopy('general');
+  const { purpose, places, choice } = useSearchCopy('projects');
   const hasZone = useApp(state => selectSearch(state).locationInfo?.hasZone);
   const propertyCount = useApp(selectFound);
   useAsk(fetchRegions({ filters: { propertyFor: purpose } }));

@@ -57,7 +57,7 @@ const NAMES: readonly FilterName[] = [
  */
 export function MapFilter({ widgetStatus, setWidgetStatus, screenName, isProjectOnlySRP }: MapFilterProps) {
   const dispatch = useAppDispatch();
-  const { purpose, category, places, choice: held } = useSearchCopy('general');
+  const { purpose, category, places, choice: held } = useSearchCopy('projects');
   const { purchaseOption, isVerified, project } = useApp(
     state => ({
       purchaseOption: selectSearch(state).purchaseOption,
@@ -73,7 +73,7 @@ export function MapFilter({ widgetStatus, setWidgetStatus, screenName, isProject
   );
   const selection = selectionOf(choice, NAMES);
   const draft = { purpose: status, category, selection, isVerified };
-  const count = useLiveCount('general', draft, isForProjects({ project }));
+  const count = useLiveCount('projects', draft, isForProjects({ project }));
 
   const closeFilter = () => setWidgetStatus(openOnly(widgetStatus));
   const apply = (chosen: string, filters: Selection | null) => {

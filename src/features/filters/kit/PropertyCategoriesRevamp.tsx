@@ -63,7 +63,7 @@ export function PropertyCategoriesRevamp({
   isProjectOnlySRP = false,
   screenName,
 }: PropertyCategoriesRevampProps) {
-  const { purpose, category, choice } = useSearchCopy('general');
+  const { purpose, category, choice } = useSearchCopy('projects');
   const purchaseOption = useApp(state => selectSearch(state).purchaseOption);
   const { widgetStatus, setWidgetStatus, onWidgetPress, closeFilter } = useWidgetBar();
 

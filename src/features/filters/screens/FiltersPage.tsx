@@ -88,7 +88,7 @@ export function FiltersPage({ mode, onCount, onClose }: FiltersPageProps) {
   );
 }
 
-type CountedPressProps = PressProps & { copy: 'general' | 'results'; draft: Draft };
+type CountedPressProps = PressProps & { copy: 'projects' | 'results'; draft: Draft };
 
 /** A button that says how much it will show. */
 function CountedPress({ copy, draft, ...press }: CountedPressProps) {
@@ -97,7 +97,7 @@ function CountedPress({ copy, draft, ...press }: CountedPressProps) {
   if (count === 0) return <Press {...press} text={strings('app.noDataFound')} />;
   const homes =
     draft.category === consts.COMMERCIAL ? 'filter.showCommercial' : 'propertyDetail.viewPropertiesCount';
-  return <Press {...press} text={strings(copy === 'general' ? 'filter.showProjects' : homes, { count })} />;
+  return <Press {...press} text={strings(copy === 'projects' ? 'filter.showProjects' : homes, { count })} />;
 }
 
 const styles = StyleSheet.create({

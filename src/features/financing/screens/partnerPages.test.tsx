@@ -42,7 +42,7 @@ test.each([
 ])('opened from %s, the page is told of the search there', (parentScreen, told) => {
   const { store, inStore } = start();
   const inCity = (cityId: number) => ({ places: [makePlace('city', { cityId, name: 'X' })] });
-  for (const action of searchActions('general', inCity(1)).concat(searchActions('results', inCity(2))))
+  for (const action of searchActions('projects', inCity(1)).concat(searchActions('results', inCity(2))))
     store.dispatch(action);
   render(<WebViewZavivo route={{ params: { parentScreen } }} />, { wrapper: inStore });
   expect(frame.source).toEqual({ uri: expect.stringContaining(told) });

@@ -55,7 +55,7 @@ function PartnerPage({ page, marker, linkFor, parentScreen }: PartnerPageProps) 
   const user = useIsSignedIn() ? account : undefined;
   const isForProjects = useApp(state => Boolean(selectSearch(state).projectStatus));
   const isFromResults = parentScreen === consts.SRP_LIST_PAGE || parentScreen === consts.SRP_MAP_PAGE;
-  const { places, selection } = useSearchCopy(isFromResults && !isForProjects ? 'results' : 'general');
+  const { places, selection } = useSearchCopy(isFromResults && !isForProjects ? 'results' : 'projects');
   const query = partnerQuery({ user, places, selection: selection ?? [], parentScreen });
   const uri = address(page, '', query);
 

@@ -151,7 +151,7 @@ test('a form waits beneath the tabs of a link until its person signs out', async
 
 test('a search link changes the search of the results alone', async () => {
   const { follow, store, opened } = begin();
-  const before = readCopy(store.getState(), 'general');
+  const before = readCopy(store.getState(), 'projects');
   const parameters = { cityid: 274, cityNameAr: 'جدة', propertyFor: 'rent', type: consts.COMMERCIAL };
   await follow(linkOf({ module: 'search', parameters }));
   expect(readCopy(store.getState(), 'results')).toMatchObject({
@@ -159,6 +159,6 @@ test('a search link changes the search of the results alone', async () => {
     category: consts.COMMERCIAL,
     places: [{ cityId: 274 }],
   });
-  expect(readCopy(store.getState(), 'general')).toEqual(before);
+  expect(readCopy(store.getState(), 'projects')).toEqual(before);
   expect(opened()).toEqual([[routes.SRP_PAGE_ROUTE, { toSRPFromDeeplink: true }]]);
 });

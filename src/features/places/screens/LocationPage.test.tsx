@@ -195,6 +195,6 @@ test('a recent commercial search is replayed as one, and its event names the cou
   act(() => store.dispatch({ type: 'RECENT_SEARCH_ITEM', payload: { data } }));
   await act(async () => press(/^Riyadh/));
   expect(readCopy(store.getState(), 'results').category).toBe('commercial');
-  expect(readCopy(store.getState(), 'general')).toMatchObject({ category: 'residential', selection: [] });
+  expect(readCopy(store.getState(), 'projects')).toMatchObject({ category: 'residential', selection: [] });
   expect(recorder.findLast(({ params }) => params.recent_search_value)?.params.country_id).toBe('1');
 });

@@ -50,8 +50,8 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
   const [chosen, setChosen] = useState<Places>([]);
   const [text, setText] = useState('');
   const [tags, setTags] = useState<Tags>({});
-  const { purpose, category } = useSearchCopy(isForResults ? 'results' : 'general');
-  const { places } = useSearchCopy('general');
+  const { purpose, category } = useSearchCopy(isForResults ? 'results' : 'projects');
+  const { places } = useSearchCopy('projects');
   const isSearching = useApp(state => selectPlaceSearch(state).isListFetching);
   const isWelcome = useApp(state => selectSession(state).isOnBoardingScreenRender);
   const { isFirstRun, showResults, searchIn, remember } = useSearchIn(params);

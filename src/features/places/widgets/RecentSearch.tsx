@@ -40,7 +40,7 @@ type RecentSearchProps = {
 /** The person's last searches; a press searches again with the same places and types. */
 export function RecentSearch({ propertyFor, onReplayed, style }: RecentSearchProps) {
   const dispatch = useAppDispatch();
-  const general = useSearchCopy('general');
+  const general = useSearchCopy('projects');
   const results = useSearchCopy('results');
   const searches = useApp(state => selectSearch(state).previousRecentSearchItems);
   const isSignedIn = useApp(state => selectSession(state).isLoginDone);

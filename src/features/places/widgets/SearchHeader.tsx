@@ -52,7 +52,7 @@ const CATEGORY_IDS = [
 ];
 
 function Categories() {
-  const { category, purpose, apply } = useSearchCopy('general');
+  const { category, purpose, apply } = useSearchCopy('projects');
   const login_status = useApp(state => selectSession(state).isLoginDone);
   const choose = (id: string) => {
     apply({ category: id });
@@ -94,7 +94,7 @@ const OPTION_IDS = [testIds.searchHeaderBuyCta, testIds.searchHeaderRentCta];
 
 /** Whether to buy or to rent; the filters of the one say little about the other. */
 function BuyRent() {
-  const { category, purpose, apply } = useSearchCopy('general');
+  const { category, purpose, apply } = useSearchCopy('projects');
   const login_status = useApp(state => selectSession(state).isLoginDone);
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
   const choose = (service: string) => {

@@ -41,7 +41,7 @@ function SortingProjectList({ onPressViewMap }: { onPressViewMap: () => void }) 
   const dispatch = useAppDispatch();
   const sheet = useRef<SheetHandle>(null);
   const chosen = offeredSort(useApp(selectProjectSort));
-  const { places } = useSearchCopy('general');
+  const { places } = useSearchCopy('projects');
   return (
     <>
       <ViewBar onPressViewMap={onPressViewMap} sortBy={chosen} onPressSort={() => sheet.current?.open()} />

@@ -17,7 +17,7 @@ import { useProjects } from '../useProjects';
 export function NewProjectList() {
   const projects = useProjects();
   const { rows, count, ok } = projects;
-  const { purpose, places } = useSearchCopy('general');
+  const { purpose, places } = useSearchCopy('projects');
   const cityId = places[0]?.cityId;
   const openedRow = useApp(state => selectResults(state).propertyCardSrpIndex);
   const banners = useApp(state => selectMatchMaker(state).dynamicBannerData?.BannerCarousel);
@@ -59,7 +59,7 @@ export function NewProjectList() {
           ) : null
         }
       />
-      <FeaturedAgentsSearch copy="general" />
+      <FeaturedAgentsSearch copy="projects" />
     </>
   );
 }

@@ -83,7 +83,7 @@ const homeList = <L extends List>(list: L, key: keyof Projects | keyof Homes) =>
     personal: list.includes('RETURN'),
     about: ({ payload: { data } }) => data.filterSelection,
     send: (api, { payload: { data } }, state) => {
-      const type = key === 'projectListData' ? readCopy(state, 'general').category : undefined;
+      const type = key === 'projectListData' ? readCopy(state, 'projects').category : undefined;
       const body = { ...data.filterSelection, type };
       const url = isForProjects(body) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
       return postSearch(api, url, body);

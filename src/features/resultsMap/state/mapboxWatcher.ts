@@ -36,7 +36,7 @@ function pinsBody(ask: PinsAsk, state: AppState) {
   const { filterSelection } = ask;
   const { purpose, category, places } = readCopy(
     state,
-    filterSelection.isProjectOnlySRP ? 'general' : 'results',
+    filterSelection.isProjectOnlySRP ? 'projects' : 'results',
   );
   return {
     ...filterSelection,

@@ -16,7 +16,7 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { MapBoxSRP } from './MapBoxSRP';
 
 type Props = {
-  /** On the projects tab: the general copy of the search, and no header of its own. */
+  /** On the projects tab: the projects' copy of the search, and no header of its own. */
   isProjectOnlySRP?: boolean;
   onShowList: () => void;
 };
@@ -24,7 +24,7 @@ type Props = {
 /** The map mode of a results list, with its search header and filter sheet. */
 export function SearchMap({ isProjectOnlySRP = false, onShowList }: Props) {
   const dispatch = useAppDispatch();
-  const { places } = useSearchCopy(isProjectOnlySRP ? 'general' : 'results');
+  const { places } = useSearchCopy(isProjectOnlySRP ? 'projects' : 'results');
   const isShown = useApp(state => state.mapboxReducer.isViewPropClicked);
   const isFocused = useIsFocused();
   // The location page hides the map, and can be left by a gesture that doesn't show it again.

@@ -152,7 +152,7 @@ function keep(copy: CopyName, selection: Selection, purpose?: string): Partial<U
 }
 
 /** Prices that left nothing out for the old purpose leave nothing out for the new one. */
-function turn(copy: 'general' | 'results', purpose: string, state: UserInfoState): Partial<UserInfoState> {
+function turn(copy: 'projects' | 'results', purpose: string, state: UserInfoState): Partial<UserInfoState> {
   const { selection: field, lists, purpose: old } = COPIES[copy];
   const steps = priceSteps(state[old]);
   if (state[old] === purpose || !isWhole(state[lists.propertyPrice], steps)) return {};
@@ -167,7 +167,7 @@ function turn(copy: 'general' | 'results', purpose: string, state: UserInfoState
 }
 
 /** Filters that make sense only for homes would leave a search for offices empty, and the other way round. */
-function move(copy: 'general' | 'results', category: string, state: UserInfoState): Partial<UserInfoState> {
+function move(copy: 'projects' | 'results', category: string, state: UserInfoState): Partial<UserInfoState> {
   const { selection, category: old, purpose } = COPIES[copy];
   const held = state[selection] ?? [];
   return !held.length || state[old] === category
@@ -179,16 +179,16 @@ function move(copy: 'general' | 'results', category: string, state: UserInfoStat
 export const searchContextReducer = slice(
   initial,
   {
-    USER_FILTER_CHANGE: ({ data }, state) => keep('general', data, state.propertyStatus),
+    USER_FILTER_CHANGE: ({ data }, state) => keep('projects', data, state.propertyStatus),
     SRP_USER_FILTER_CHANGE: ({ data }, state) => keep('results', data, state.srpPropertyStatus),
-    USER_FILTER_RESET: (_, state) => keep('general', [], state.propertyStatus),
+    USER_FILTER_RESET: (_, state) => keep('projects', [], state.propertyStatus),
     SRP_USER_FILTER_RESET: (_, state) => keep('results', [], state.srpPropertyStatus),
     USER_PROPERTY_TYPE_CHANGE: ({ data: { propertyStatus } }, state) => ({
-      ...turn('general', propertyStatus, state),
+      ...turn('projects', propertyStatus, state),
       propertyStatus,
     }),
     UPDATE_PURCHASE_OPTION: ({ data }, state) => ({
-      ...turn('general', data, state),
+      ...turn('projects', data, state),
       propertyStatus: data,
       purchaseOption: data,
     }),
@@ -198,7 +198,7 @@ export const searchContextReducer = slice(
       srpPurchaseOption: data,
     }),
     UPDATE_PROPERTY_CATEGORY: ({ data }, state) => ({
-      ...move('general', data, state),
+      ...move('projects', data, state),
       propertyCategory: data,
     }),
     SRP_UPDATE_PROPERTY_CATEGORY: ({ data }, state) => ({

@@ -63,7 +63,7 @@ export function useSearchCopy(copy: CopyName) {
 export const startOver = (): AppAction[] => {
   const search = { purpose: consts.PROPERTY_BUY, places: returnSaudiRegionSelected(), selection: null };
   return searchActions('results', { ...search, category: propertyCategory[0].id }).concat(
-    searchActions('general', search),
+    searchActions('projects', search),
     muhakatatResetInitialState(),
   );
 };

@@ -27,8 +27,8 @@ type Copy = {
 };
 
 export const COPIES = {
-  /** Home, the projects tab and the quick filters. */
-  general: {
+  /** The projects tab and its quick filters. */
+  projects: {
     slice: 'userInfoReducer',
     selection: 'selectedFilter',
     purpose: 'propertyStatus',

@@ -36,7 +36,7 @@ export const dealsToSRP = plainAction('DEALS_TO_SRP_LIST_REQUEST');
 export const handOverSaga = watch({
   every: {
     *SRP_TO_MATCHMAKER_REQUEST({ payload: { isProject, propertyBuy } }) {
-      const search = readCopy((yield select()) as AppState, isProject ? 'general' : 'results');
+      const search = readCopy((yield select()) as AppState, isProject ? 'projects' : 'results');
       const purpose = isProject ? search.purpose : (propertyBuy ?? search.purpose);
       const autoFillDataResponse = toRequirement({ ...search, purpose });
       yield put(getAutoFillData({ autoFillDataResponse }));
@@ -46,7 +46,7 @@ export const handOverSaga = watch({
       yield put(srpToMatchmaker({ isProject: Boolean(projectStatus) }));
     },
     *MATCHMAKER_TO_SRP_REQUEST({ payload: { data = {} } }) {
-      const search = ofRequirement(data, readCopy((yield select()) as AppState, 'general').category);
+      const search = ofRequirement(data, readCopy((yield select()) as AppState, 'projects').category);
       for (const action of searchActions('results', search)) yield put(action);
       const { propertyTypeData, priceRange }: DealsSearch = filterPropertiesPayload(search.selection ?? []);
       const { purpose: propertyFor, category: type } = search;
@@ -56,7 +56,7 @@ export const handOverSaga = watch({
     *DEALS_TO_SRP_LIST_REQUEST({ payload }) {
       const search = ofDeals(payload);
       if (!search) return;
-      for (const copy of ['general', 'results'] satisfies CopyName[])
+      for (const copy of ['projects', 'results'] satisfies CopyName[])
         for (const action of searchActions(copy, search)) yield put(action);
     },
   },

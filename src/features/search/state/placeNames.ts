@@ -45,7 +45,7 @@ async function renamed(place: Place): Promise<Place> {
   return makePlace(locationType, { ...place, name: zone?.name ?? city.title, city: city.title });
 }
 
-async function renameIn({ getState, dispatch }: AppStore, copy: 'results' | 'general') {
+async function renameIn({ getState, dispatch }: AppStore, copy: 'results' | 'projects') {
   const places: Places = readCopy(getState(), copy).places ?? [];
   if (!places.some(isForeign)) return;
   const named = await Promise.all(places.map(place => renamed(place).catch(() => place)));
@@ -57,5 +57,5 @@ async function renameIn({ getState, dispatch }: AppStore, copy: 'results' | 'gen
 /** Names the chosen places in the language of the app, as after a switch that keeps the search. */
 export function renamePlaces(store: AppStore) {
   renameIn(store, 'results');
-  renameIn(store, 'general');
+  renameIn(store, 'projects');
 }

@@ -51,9 +51,9 @@ test.each([
   expect(typesText(chooseOnly(propertyTypeData, ids))).toBe(text);
 });
 
-test('the quick filters count while one chooses, and change the general search only when confirmed', async () => {
+test('the quick filters count while one chooses, and change the search only when confirmed', async () => {
   const { store, inStore, calls } = start();
-  const search = () => readCopy(store.getState(), 'general');
+  const search = () => readCopy(store.getState(), 'projects');
   const openFilters = jest.fn();
   render(<PropertyCategoriesRevamp filterHandler={openFilters} noOfFilterSelected={2} />, {
     wrapper: inStore,

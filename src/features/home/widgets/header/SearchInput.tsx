@@ -20,7 +20,7 @@ export function SearchInput({ opensAtOnce = false }: { opensAtOnce?: boolean }) 
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const isSignedIn = useIsSignedIn();
-  const { category, apply } = useSearchCopy('general');
+  const { category, apply } = useSearchCopy('projects');
   const isWholeCountry = useApp(state => selectHome(state).ksaPropertyEnable === true);
   const [isOpen, setIsOpen] = useState(false);
 

@@ -12,7 +12,7 @@ import { strings } from '#/services/texts';
 
 /** Homes or commercial properties: what the page shows and its search field looks for. */
 export function ToggleTabBar() {
-  const { category, purpose, apply } = useSearchCopy('general');
+  const { category, purpose, apply } = useSearchCopy('projects');
   const isSignedIn = useIsSignedIn();
   const choose = (next: string) => {
     if (next === category) return;

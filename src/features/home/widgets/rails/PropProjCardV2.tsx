@@ -40,7 +40,7 @@ export function PropProjCardV2({ rail, hasOwnPlace }: PropProjCardProps) {
   const seeAll = () => {
     const state = store.getState();
     const last = isOwn && !hasOwnPlace ? namedLastSearch(state) : undefined;
-    const own = readCopy(state, 'general');
+    const own = readCopy(state, 'projects');
     // Where nothing like the last search is offered, the rail shows the whole country.
     const isAnywhere = !isOwn && Boolean(selectHome(state).returnPropData);
     if (rail === 'homes')

@@ -30,7 +30,7 @@ export const ProjectMasterplanLocationModal = ({ openSearchByIdModal, ...props }
 
 function ProjectCities({ setOpenSearchByIdModal, screenName = '' }: Omit<Props, 'openSearchByIdModal'>) {
   const dispatch = useAppDispatch();
-  const { places, purpose, category, apply } = useSearchCopy('general');
+  const { places, purpose, category, apply } = useSearchCopy('projects');
   const cities = useTotalCities(purpose);
   const screen = { [params.SCREEN_TYPE]: screenName, previous_screen: screenName };
   const close = () => setOpenSearchByIdModal?.(false);

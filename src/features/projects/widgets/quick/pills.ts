@@ -30,7 +30,7 @@ function placePill(id: number, place: string | null | undefined, onPress: () => 
 }
 
 export function useProjectPills(): Pill[] {
-  const { places, selection, purpose, category, choice } = useSearchCopy('general');
+  const { places, selection, purpose, category, choice } = useSearchCopy('projects');
   const isVerified = useApp(state => selectFilters(state).isVerifiedSRP);
   const { propertyType, bedrooms, propertyPrice } = choice;
   const count = countSet(selection ?? [], { purpose }) + (isVerified ? 1 : 0);

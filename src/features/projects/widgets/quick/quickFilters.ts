@@ -25,7 +25,7 @@ export type QuickFilter = {
   /** Its options share one row. */
   isTiled?: boolean;
   /** The search that it changes, and the name of its entry there. */
-  copy: 'general' | 'plans';
+  copy: 'projects' | 'plans';
   name: string;
   /** The working copy: options with their marks, or one `{min, max}`. */
   start: (state: AppState) => Options;
@@ -36,10 +36,10 @@ export type QuickFilter = {
 };
 
 const choiceOf = (state: AppState) => {
-  const { selection, purpose } = readCopy(state, 'general');
+  const { selection, purpose } = readCopy(state, 'projects');
   return deriveChoice(selection ?? [], purpose);
 };
-const categoryOf = (state: AppState) => readCopy(state, 'general').category;
+const categoryOf = (state: AppState) => readCopy(state, 'projects').category;
 
 const budget = (
   copy: QuickFilter['copy'],
@@ -60,7 +60,7 @@ const budget = (
 export const QUICK_FILTERS = {
   [consts.PROPPERTY_TYPE]: {
     title: 'filter.propertyType',
-    copy: 'general',
+    copy: 'projects',
     name: consts.PROPPERTY_TYPE,
     start: state => typesOf(categoryOf(state), choiceOf(state).propertyType),
     isShown: ({ id, projectOnly }, state) =>
@@ -68,13 +68,13 @@ export const QUICK_FILTERS = {
   },
   [consts.BEDROOMS]: {
     title: 'postProperty.form.bedroom',
-    copy: 'general',
+    copy: 'projects',
     name: consts.BEDROOMS,
     start: state => choiceOf(state).bedrooms,
   },
   [consts.PROPERTY_PRICE]: budget(
-    'general',
-    state => priceSteps(readCopy(state, 'general').purpose),
+    'projects',
+    state => priceSteps(readCopy(state, 'projects').purpose),
     state => choiceOf(state).propertyPrice,
   ),
   [consts.PROPERTY_PRICE_MASTERPLAN]: budget(

@@ -35,7 +35,7 @@ const districts = (...ids: number[]) =>
   ids.map(districtId => makePlace('district', { cityId: 1, districtId }));
 const [PIN] = makeGeoJSONOfMarker([{ id: 5, location: { lat: 24.5, lon: 46.5 } }]).features;
 
-function openMap(places: Places, copy: 'results' | 'general' = 'results') {
+function openMap(places: Places, copy: 'results' | 'projects' = 'results') {
   const { store, calls } = start();
   for (const action of searchActions(copy, { places, purpose: 'rent' })) store.dispatch(action);
   store.dispatch({ type: 'GET_ALL_CITIES_KML_SUCCESS', payload: { data: CITY } });
@@ -71,7 +71,7 @@ function openMap(places: Places, copy: 'results' | 'general' = 'results') {
 jest.useFakeTimers();
 afterEach(() => jest.restoreAllMocks());
 
-test.each(['results', 'general'] as const)(
+test.each(['results', 'projects'] as const)(
   'chosen districts are framed and searched with the %s copy',
   copy => {
     const { camera, asked, move } = openMap(districts(11, 12), copy);

@@ -48,7 +48,7 @@ export type MapScene = {
 };
 
 type Surroundings = {
-  copy: 'results' | 'general';
+  copy: 'results' | 'projects';
   store: { getState: () => AppState; dispatch: Dispatch };
   onChange: (scene: MapScene) => void;
 };
@@ -100,7 +100,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
       project: selectSearch(state).projectStatus,
       staticZoomFilterValue: Math.max(currentZoom ?? 0, staticDisrictFilterValue),
       geo_bounding_box: userBounds && returnGeoBound(userBounds),
-      isProjectOnlySRP: copy === 'general',
+      isProjectOnlySRP: copy === 'projects',
       // The visible box says where, whatever is chosen; an empty list would stand for the whole country.
       selectedLocationList: userBounds ? [undefined] : districtIds,
       cityId,
