@@ -23,6 +23,13 @@ const sell = (backEnd: BackEnd, id: number) => backEnd.steer('POST', 'units', { 
 const openPlot = (page: Page, number: number) =>
   openAt(page, routes.PLOT_DETAIL_PAGE, { params: { id: plotId(number), compoundId } });
 
+/** A plot as everybody's map shows it. */
+async function outlineOf(page: Page, number: number) {
+  const file = `/files/plans/${compoundId}/outlines.json`;
+  const { features } = await (await page.request.get(file, { headers: NOT_THE_APP })).json();
+  return features[number - 1];
+}
+
 async function reserve(page: Page, from = button(page, 'Reserve')) {
   await from.click();
   await button(page, 'Continue').click();
@@ -76,9 +83,7 @@ test('a guest reserves a plot, which nobody else can have then', async ({ page, 
   await button(page, 'Back').click();
   await expect(page.getByText('You have reserved this plot.')).toBeVisible();
 
-  const file = `/files/plans/${compoundId}/outlines.json`;
-  const { features } = await (await page.request.get(file, { headers: NOT_THE_APP })).json();
-  expect(features[8]).toMatchObject({ id: plotId(9), properties: { avail: 'R', userId: 2 } });
+  expect(await outlineOf(page, 9)).toMatchObject({ id: plotId(9), properties: { avail: 'R', userId: 2 } });
 
   const { data: other } = await backEnd.signIn('500000004');
   const order = { id: plotId(9), compoundId, entityName: 'APPLEPAY' };
@@ -217,6 +222,33 @@ test('trying again for a plot that has gone removes its own page, and not the li
     await button(page, 'Back').click();
     await expect(heading(page, `Plots (${left})`)).toBeVisible();
   }
+});
+
+test('who looks into one payment page after the other holds nothing, however slow the server is', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, BUYER);
+  await openAt(page, routes.MUHAKATAT_ALL_PLOTS, { compoundId });
+  const open = async (number: number) => {
+    const card = cards(page).filter({ hasText: `Plot no. ${number}` });
+    await card.getByRole('button', { name: 'Reserve' }).click();
+    await button(page, 'Continue').click();
+  };
+  await open(3);
+  await expect(heading(page, 'Payment method')).toBeVisible();
+  await backEnd.fault(REMOVE_PRE_RESERVE_URL, { delayMs: 3000 });
+  await button(page, 'Back').click();
+  await open(5);
+  // The hold of the second waits for the release of the first, and nobody has to wait for it.
+  await expect(page.getByText('Checking availability')).toBeVisible();
+  await button(page, 'Back').click();
+  const asked = async () => {
+    const paths = [MASTERPLAN_PAYMENT_OPTIONS_URL, REMOVE_PRE_RESERVE_URL];
+    return Promise.all(paths.map(async path => (await backEnd.requests(path)).length));
+  };
+  await expect.poll(asked, { timeout: 15_000 }).toEqual([2, 2]);
+  await expect.poll(async () => (await outlineOf(page, 5)).properties.avail).toBe('A');
 });
 
 test('a payment that is confirmed beneath a linked page ends on its own page', async ({ page, backEnd }) => {

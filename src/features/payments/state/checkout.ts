@@ -104,14 +104,21 @@ export const paymentReducer = slice(
   },
 );
 
-let lastHoldOrRelease: Promise<unknown> = Promise.resolve();
+/** The last hold, checkout or release that was asked for. `releases`: whose release it is, until it has ended. */
+let last: { answer: Promise<unknown>; releases?: number } = { answer: Promise.resolve() };
 /**
- * Holds and releases leave one after the other. A late release would free what has been held anew since, and an early one
- * leave held what nobody reserves any more.
+ * Holds, checkouts and releases leave one after the other. A late release would free what has been held anew since, and an
+ * early one leave held what nobody reserves any more. Where the last is a release of the same session, it does for both.
  */
-export function inHoldsTurn<Answer>(send: () => Promise<Answer>) {
-  const answer = lastHoldOrRelease.then(send);
-  lastHoldOrRelease = answer.catch(() => undefined);
+export function inHoldsTurn<Answer>(send: () => Promise<Answer>, releases?: number): Promise<Answer> {
+  if (releases !== undefined && last.releases === releases) return last.answer as Promise<Answer>;
+  const answer = last.answer.then(send, send);
+  const turn: typeof last = { answer, releases };
+  last = turn;
+  const end = () => {
+    turn.releases = undefined;
+  };
+  answer.then(end, end);
   return answer;
 }
 

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
+import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { Loader } from '#/components/notices/Loader';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
@@ -16,6 +17,7 @@ import {
   UnconfirmedNotice,
 } from '#/features/payments/widgets/faces';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
+import { device } from '#/platform/device';
 import { events } from '#/services/names/events';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
@@ -74,7 +76,16 @@ function ReservationPayment(props: { reservation: Reservation }) {
           onPress={payment.handleCheckOut}
         />
       </PageFoot>
-      {payment.isAsking ? <Loader isLoading /> : <PaymentLoader step={step} />}
+      {payment.isAsking ? (
+        // It may wait for a slow release of the plot before: the way back stays open.
+        <Loader
+          isLoading
+          loadingText={strings('masterplanWallet.checking')}
+          containerStyle={styles.belowHeader}
+        />
+      ) : (
+        <PaymentLoader step={step} />
+      )}
       <AlreadyReservedSheet ref={sheet} busy={payment.isReleasing} onReserve={payment.reserveAgain} />
     </Page>
   );
@@ -93,4 +104,7 @@ export function MasterplanReservation({ route }: ScreenProps<'MUHAKATAT_RESERVAT
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: tone.white } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: tone.white },
+  belowHeader: { top: device.insets.top + HEADER_HEIGHT },
+});

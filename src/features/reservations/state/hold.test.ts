@@ -13,17 +13,22 @@ const hold = [
 const release = [removeFromPreReserved(), REMOVE_PRE_RESERVE_URL] as const;
 
 test.each([
-  ['a slow release never frees what is held anew', release, hold],
-  ['a release follows the hold that it is for, however slow that is', hold, release],
-])('%s', async (_, [first, firstPath], [next, nextPath]) => {
+  ['a slow release never frees what is held anew', [release, hold], [release, hold]],
+  ['a release follows the hold that it is for, however slow that is', [hold, release], [hold, release]],
+  [
+    'what is held and left while a release is slow is released too',
+    [release, hold, release],
+    [release, hold, release],
+  ],
+  ['one release does for all who ask for it', [release, release, hold], [release, hold]],
+])('%s', async (_, asked, sent) => {
   const { store, calls } = start();
-  const sent = () => calls.map(({ path }) => path);
   await act(async () => {
-    store.dispatch(first);
-    store.dispatch(next);
+    for (const [action] of asked) store.dispatch(action);
   });
-  expect(sent()).toEqual([firstPath]);
-  await calls[0]?.answer({});
-  expect(sent()).toEqual([firstPath, nextPath]);
-  await calls[1]?.answer({});
+  for (const count of sent.keys()) {
+    expect(calls.map(({ path }) => path)).toEqual(sent.slice(0, count + 1).map(([, path]) => path));
+    await calls[count]?.answer({});
+  }
+  expect(calls).toHaveLength(sent.length);
 });

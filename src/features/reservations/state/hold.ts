@@ -18,12 +18,13 @@ export const HOLD = 'hold';
 export const removeFromPreReserved = plainAction('REMOVE_PRE_RESERVE_REQUEST');
 
 export const holdSaga = watch({
-  // The page that closes asks for it, and so does whoever sees to its end: one request does for both.
-  shared: {
+  every: {
     REMOVE_PRE_RESERVE_REQUEST: request({
       on: 'REMOVE_PRE_RESERVE_REQUEST',
       personal: true,
-      send: api => inHoldsTurn(() => api.get<Body<unknown>>(REMOVE_PRE_RESERVE_URL, { once: true })),
+      // The page that closes asks for it, and so does whoever sees to its end.
+      send: (api, _, { answers }) =>
+        inHoldsTurn(() => api.get<Body<unknown>>(REMOVE_PRE_RESERVE_URL, { once: true }), answers.sessions),
       accept: isAccepted,
     }),
   },
