@@ -16,7 +16,7 @@ import { turnTo } from '../support/turnTo';
 const OWNER = '500000001';
 const BROKER = '500000004';
 
-const toast = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
+const toast = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text });
 const confirmation = (page: Page) =>
   page.getByRole('dialog', { name: /^(Confirm your bid|تأكيد المزايدة)$/ });
 const countdown = (page: Page) => page.getByRole('timer').filter({ visible: true }).first();
@@ -263,6 +263,34 @@ test('a bid that never arrived, or was refused without a reason, can be placed a
     await button(page, /^Bid /).click();
     await expect(toast(page, title)).toContainText(text);
   }
+});
+
+test('a slow bid that comes once it has been placed again is told as in, and nobody is sent to outbid it', async ({
+  page,
+  backEnd,
+}) => {
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await toBids(page);
+  let isFirst = true;
+  await page.route(`**${PLACE_BID_URL}`, async route => {
+    if (isFirst) {
+      isFirst = false;
+      return route.fulfill({ status: 504, body: '' });
+    }
+    await route.fetch();
+    await expect(page.getByText('520 SAR')).toBeVisible();
+    await route.fulfill({ response: await route.fetch() });
+  });
+  const bid = async () => {
+    await button(page, 'Place a bid').click();
+    await button(page, 'Bid 480 SAR').click();
+  };
+  await bid();
+  await expect(toast(page, 'No confirmation yet')).toContainText('not among the highest');
+  await bid();
+  await expect(toast(page, 'Your bid is in')).toContainText('480 SAR');
+  await expect(toast(page, /not accepted|No confirmation/)).toHaveCount(0);
+  expect(await sentBids(backEnd)).toEqual([480, 480]);
 });
 
 test('whoever bids after the session has ended is asked to sign in, and not told that the price was wrong', async ({

@@ -14,8 +14,9 @@ jest.mock('#/platform/life', () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
+const pass = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+
 test('who was away can still read what has become of their last press', () => {
-  const pass = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
   render(<Banner />);
   act(() => void showBanner({ title: 'The bank refused', autoHide: true }));
   pass(1000);
@@ -27,4 +28,17 @@ test('who was away can still read what has become of their last press', () => {
   expect(screen.getByText('The bank refused')).toBeTruthy();
   pass(1000);
   expect(screen.queryByText('The bank refused')).toBeNull();
+});
+
+test.each([
+  [undefined, 4000, 0],
+  [4000, undefined, 1],
+])('a card whose news changes stays as long as the newest asks for: %p, then %p', (first, then, left) => {
+  render(<Banner />);
+  for (const autoHide of [first, then]) {
+    act(() => void showBanner({ title: 'Your bid', joins: true, autoHide }));
+    pass(1000);
+  }
+  pass(10_000);
+  expect(screen.queryAllByText('Your bid')).toHaveLength(left);
 });

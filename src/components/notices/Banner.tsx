@@ -85,7 +85,7 @@ function passTime(id: number, isAnew = false) {
 
 /** Shows a message at the top of the screen and gives its id. */
 export function showBanner(record: BannerRecord): number {
-  const { joins, pushesPage, title, text } = record;
+  const { joins, pushesPage, title, text, autoHide } = record;
   // Whoever has been signed out is asked to sign in, which says it already.
   if ([title, text].includes(strings('login.signedOut'))) return 0;
   const same = joins ? shown.find(other => other.joins && other.title === title) : undefined;
@@ -97,7 +97,7 @@ export function showBanner(record: BannerRecord): number {
   // A new message replaces any that would hide by itself, unless it stands elsewhere.
   const stays = (other: Shown) => pushesPage || (joins && other.joins) || !other.autoHide;
   // News may come many times a second: the card that shows stays, and only its text is drawn again.
-  if (same) Object.assign(same, { text, hiding: undefined, hush });
+  if (same) Object.assign(same, { text, autoHide, hiding: undefined, hush });
   else shown = [...shown.filter(stays), { ...record, id, hush }];
   // What it tells of is drawn first, in a task of its own.
   if (joins) setTimeout(draw);

@@ -39,6 +39,22 @@ test('a bid that was missing at first is confirmed once the room tells of it, an
   expect(mockTold.mock.lastCall[0]).toContain('480');
 });
 
+test('a bid that is refused because it stands already, sent before and slow, is told as in', async () => {
+  const { store, calls, onPage } = start();
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+  store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, highestBid: 440 } }));
+  store.dispatch({ type: 'AUCTION_HISTORY_SUCCESS', payload: { auctionHistoryData: { data: {} } } });
+  const { result } = renderHook(() => usePlaceBid('b5'), { wrapper: onPage });
+  act(() => result.current.send({ amount: 480, auctionId: 'b5' } as never));
+  mockTold.mockClear();
+  await act(async () => {
+    store.dispatch(told({ amount: 480, userId: 7 }));
+    await calls.findLast(({ path }) => path === PLACE_BID_URL)?.answer(null, 400);
+  });
+  await toasts();
+  expect(mockTold.mock.calls).toEqual([[expect.stringContaining('480')]]);
+});
+
 test('a bid of somebody else is told before the answer to a higher one that comes right after it', async () => {
   const { store, calls, onPage } = start();
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));

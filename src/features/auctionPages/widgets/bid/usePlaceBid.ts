@@ -22,6 +22,8 @@ import { useAnswer } from '#/state/answers';
 /** A bid without a verdict. `isMissing`: it was not among the bids, and its person has been told that they may bid again. */
 type SentBid = { amount: number; isMissing?: boolean };
 
+const bidsIn = (state: AppState) => selectOpenAuction(state).auctionHistoryData?.data.bids;
+
 /** Others may have bid more before the answer came. */
 function tellSuccess(amount: number, highest = 0) {
   notificationToast('success', { amount });
@@ -69,6 +71,8 @@ export function usePlaceBid(auctionId?: BiddingId) {
     },
     failed(reason, _, status) {
       if (isRefusal(reason, status)) {
+        // One that was slow, and has been sent again, may have come first.
+        if (find(bidsIn(store.getState()))) return;
         settle();
         // Of an ended session a dialog tells.
         if (!isSignOut(reason))
@@ -80,7 +84,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
     },
   });
   // A slow bid may come after it was missing: the room tells.
-  const told = useApp(state => selectOpenAuction(state).auctionHistoryData?.data.bids);
+  const told = useApp(bidsIn);
   const hear = useEffectEvent(() => !isSending && find(told));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other bids may have it among them
   useEffect(() => void hear(), [told]);
