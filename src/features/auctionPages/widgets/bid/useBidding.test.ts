@@ -18,3 +18,18 @@ test('whose countdown runs out on the screen for bids asks whether there is more
   await act(async () => jest.advanceTimersByTime(1000));
   expect(asked()).toBe(1);
 });
+
+test('a bid of somebody else leaves the chosen amount as it is, until that is too low', () => {
+  const { onPage } = start();
+  const record = { id: 7, status: consts.LIVE, maximumBidIncrement: 40 };
+  const { result, rerender } = renderHook(
+    ({ highestBid }: { highestBid: number }) => useBidding({ ...record, highestBid }, {} as never),
+    { wrapper: onPage, initialProps: { highestBid: 440 } },
+  );
+  act(() => result.current.step(80));
+  const amounts = [440, 480, 560].map(highestBid => {
+    rerender({ highestBid });
+    return result.current.amount;
+  });
+  expect(amounts).toEqual([560, 560, 600]);
+});

@@ -20,10 +20,10 @@ export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
   const hasEnded = useTurn(auction);
   const canBid = status === consts.LIVE && !hasEnded && (isOpening || increment > 0);
 
-  // What was stepped to counts for as long as the highest bid stays the same.
-  const [stepped, setStepped] = useState({ highestBid, amount: 0 });
-  const isStepped = !isOpening && stepped.amount > 0 && stepped.highestBid === highestBid;
-  const amount = isStepped ? Math.max(stepped.amount, least) : least;
+  // What was stepped to counts until it is too low.
+  const [stepped, setStepped] = useState(0);
+  const isStepped = !isOpening && stepped >= least;
+  const amount = isStepped ? stepped : least;
 
   const sheet = useRef<SheetHandle>(null);
   /** What the open confirmation asks; nothing any more once it was sent or made void. */
@@ -50,7 +50,7 @@ export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
     canBid,
     sheet,
     shown,
-    step: (by: number) => setStepped({ highestBid, amount: Math.max(amount + by, least) }),
+    step: (by: number) => setStepped(Math.max(amount + by, least)),
     ask() {
       if (!canBid || placing.busy || placing.check()) return;
       asked.current = { amount, basis };
