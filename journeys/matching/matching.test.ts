@@ -1,11 +1,7 @@
 import { createWorld } from '../../sandbox/world/world';
 import { MATCHMAKER_BANNER_STRAPI_URL } from '../../src/services/endpoints/banners';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
-import {
-  AGENT_CTA_URL,
-  DEACTIVATE_REQ_API,
-  GET_ASSIGNED_AGENTS,
-} from '../../src/services/endpoints/requirements';
+import { AGENT_CTA_URL, GET_ASSIGNED_AGENTS } from '../../src/services/endpoints/requirements';
 import { SAVE_FAV_URL, UN_SAVE_FAV_URL } from '../../src/services/endpoints/saved';
 import { routes } from '../../src/services/names/routes';
 import { testIds } from '../../src/services/names/testIds';
@@ -59,21 +55,6 @@ test('matched agents are called and rated, and stay when the connection fails', 
   await openNewest();
   await expect(cards.first().getByRole('radio', { checked: true })).toHaveAccessibleName('5 stars');
   await expect(cards.first()).toContainText('Contacted');
-});
-
-test('a new requirement ends the active one only after the person agrees', async ({ page, backEnd }) => {
-  await signedIn(page, backEnd, RESIDENT);
-  await openAt(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
-  const question = page.getByText('A new requirement closes your current one.');
-  await button(page, 'Request your property').click();
-  await button(page, 'Cancel').click();
-  await expect(question).toBeHidden();
-  expect(await backEnd.requests(DEACTIVATE_REQ_API)).toEqual([]);
-
-  await button(page, 'Request your property').click();
-  await button(page, 'Continue').click();
-  await expect(page).toHaveURL(/post-share-requirements/);
-  await expect.poll(() => backEnd.requests(DEACTIVATE_REQ_API)).toHaveLength(1);
 });
 
 test('the confirmation that a link opens leads to rentals like the requirement', async ({

@@ -2,9 +2,10 @@ import type { Page } from '@playwright/test';
 import { EXAMPLE_LINKS } from '../../sandbox/areas/links/examples';
 import { listingView } from '../../src/domain/listing/listing';
 import type { ListingRecord } from '../../src/domain/listing/listingRecord';
+import type { RequirementRecord } from '../../src/domain/requirement/records';
 import { MATCHMAKER_BANNER_STRAPI_URL } from '../../src/services/endpoints/banners';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
-import { POST_REQUIREMENT_LITE } from '../../src/services/endpoints/requirements';
+import { GET_REQUIREMENT_LITE, POST_REQUIREMENT_LITE } from '../../src/services/endpoints/requirements';
 import { LOGIN_URL } from '../../src/services/endpoints/session';
 import { routes } from '../../src/services/names/routes';
 import { openLink } from '../support/door';
@@ -235,6 +236,38 @@ test('a refusal and a lost connection keep the form, and a double tap posts once
   await button(page, 'Submit').dblclick();
   await expect(page).toHaveURL(success);
   expect(await posts(backEnd)).toHaveLength(1);
+});
+
+test('another requirement takes the place of the active one once it is posted, and asks about that once', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, WITH_AN_ACTIVE_ONE);
+  const { data } = await backEnd.signIn(WITH_AN_ACTIVE_ONE);
+  const states = async () => {
+    const own = await backEnd.ask(GET_REQUIREMENT_LITE, undefined, data.token);
+    return own.data.requirement.map(({ statusSlug }: RequirementRecord) => statusSlug);
+  };
+  await openAt(page, routes.MY_REQUIREMENTS_PAGE_ROUTE);
+  const question = page.getByText('A new requirement closes your current one.');
+  const beginAnother = async () => {
+    await button(page, 'Request your property').click();
+    await expect(question).toBeVisible();
+    await button(page, 'Continue').click();
+    await radio(page, 'Buy').click();
+  };
+  await beginAnother();
+  await button(page, 'Back').click();
+  await pressInFrame(page, skipButton(page));
+  await expect(radio(page, 'Buy')).toHaveCount(0);
+  expect(await states()).toEqual(['req-match-in-progress']);
+
+  await beginAnother();
+  await askForVilla(page);
+  await chooseInHail(page);
+  await button(page, 'Submit').click();
+  await expect(page).toHaveURL(success);
+  expect(await states()).toEqual(['req-match-in-progress', 'req-inactive']);
 });
 
 test('a requirement that was posted although its answer was lost is not replaced unasked', async ({

@@ -9,6 +9,7 @@ import { createOTPData, createParams, eventSource } from '#/domain/requirement/f
 import {
   advance,
   editing,
+  type Submission,
   type SubmissionEffect,
   type SubmissionEvent,
 } from '#/domain/requirement/form/submission';
@@ -45,8 +46,12 @@ export function useRequirementPost(session: FormSession) {
   const navigation = useAppNavigation();
   const problem = useProblem();
   const consentSheet = useRef<SheetHandle>(null);
+  const [start] = useState<Submission>(() => ({
+    ...editing,
+    hasConsented: session.read().origin.hasConsented,
+  }));
   // In a ref, because a second tap can come before the next render.
-  const submission = useRef(editing);
+  const submission = useRef(start);
   const attempt = useRef<Attempt>({});
   const [step, setStep] = useState(editing.step);
 

@@ -17,6 +17,8 @@ export type Origin = {
   draftId?: string | number;
   /** The form starts with a summary of the smart-fill values. */
   showPreviewScreen?: boolean;
+  /** The person has agreed already that this requirement replaces their active one. */
+  hasConsented?: boolean;
 };
 
 /** The form as its analytics events and its submission see it. */

@@ -35,7 +35,7 @@ declare module '#/state/actions' {
     GET_SPECIFIC_REQUIREMENT_ERROR: Failure;
     CLOSE_REQUIREMENTS_REQUEST: Sent<object>;
     CLOSE_REQUIREMENTS_SUCCESS: { closeRequestReponse: Body };
-    /** Ends the active requirement, to make room for a new one. */
+    /** Ends the active requirement without a new one, whose post would replace it by itself. */
     DEACTIVATE_REQ_REQUEST: undefined;
     DEACTIVATE_REQ_SUCCESS: { deactivateReqData: Body };
   }

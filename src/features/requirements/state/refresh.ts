@@ -14,7 +14,7 @@ export const refreshSaga = watch({
     CLOSE_REQUIREMENTS_SUCCESS: refreshStatus,
     *DEACTIVATE_REQ_SUCCESS() {
       yield* refreshStatus();
-      // The form opens without waiting. With a count from before the deactivation it would ask for consent again.
+      // By its count, the form asks for consent.
       yield put(getMoreInfoRequirements());
     },
   },

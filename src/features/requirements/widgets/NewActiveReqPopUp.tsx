@@ -13,23 +13,20 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
 import { leaveForm } from '../leaveForm';
-import { deactivateRequirement } from '../state/own';
 
 const PLACEMENT = 'MM_del_Req_consent_popup_displayed';
 
 type Props = {
   ref?: Ref<SheetHandle>;
   source?: string;
-  /** It stands in the form: cancelling leaves the form, and the post itself replaces the active requirement. */
+  /** It stands in the form, which cancelling leaves. */
   throughFormLogin?: boolean;
   onSubmit: () => void;
 };
 
-/** Asks somebody who has an active requirement whether a new one may take its place. */
+/** Asks somebody who has an active requirement whether a new one may take its place; the new one's post does that. */
 export function NewActiveReqPopUp({ ref, source, throughFormLogin, onSubmit }: Props) {
-  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const sheet = useRef<SheetHandle>(null);
   // The buttons can still be pressed while the sheet slides away.
@@ -55,7 +52,6 @@ export function NewActiveReqPopUp({ ref, source, throughFormLogin, onSubmit }: P
   const goOn = () => {
     if (!isAsking.current) return;
     trackEventName(events.SYR_NEW_REQ_CONSENT_POPUP, { source: throughFormLogin ? source : consts.PROFILE });
-    if (!throughFormLogin) dispatch(deactivateRequirement());
     close();
     onSubmit();
   };

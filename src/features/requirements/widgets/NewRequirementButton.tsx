@@ -15,15 +15,16 @@ import { NewActiveReqPopUp } from './NewActiveReqPopUp';
 
 type NewRequirementButtonProps = { source?: string; previousScreen?: string };
 
-/** The header's plus button. A new requirement takes the place of the active one, so it asks about that first. */
+/** The header's plus button. A new requirement takes the place of the active one, so it asks about that before the form does. */
 export function NewRequirementButton({ source, previousScreen }: NewRequirementButtonProps) {
   const navigation = useAppNavigation();
   const isHomePage = useApp(state => selectMatchMaker(state).isPreviousHome);
   const isGuest = useApp(state => !selectSession(state).authToken);
   const active = useApp(state => selectProfile(state).myRequirementsNonPremiumCount);
-  const openForm = () =>
+  const openForm = (hasConsented: boolean) =>
     navigation.navigate(routes.POST_SHARE_REQUIREMENT, {
       loggedInUser: false,
+      hasConsented,
       isHomePage: isHomePage ?? true,
       ...(isHomePage
         ? {
@@ -43,9 +44,9 @@ export function NewRequirementButton({ source, previousScreen }: NewRequirementB
       <RoundButton
         source={ICONOGRAPHY.PLUS}
         label={strings('profileRevamp.requestYourProperty')}
-        onPress={isGuest || active === 0 ? openForm : ask}
+        onPress={isGuest || active === 0 ? () => openForm(false) : ask}
       />
-      <NewActiveReqPopUp ref={question} onSubmit={openForm} />
+      <NewActiveReqPopUp ref={question} onSubmit={() => openForm(true)} />
     </>
   );
 }
