@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { FormContext } from '#/domain/requirement/form/events';
-import { initialValues } from '#/domain/requirement/form/values';
+import { type FormValues, initialValues } from '#/domain/requirement/form/values';
 import { recorder } from '#/services/analytics';
 import { POST_ABANDON_FORM_DATA_API } from '#/services/endpoints/requirements';
 import { events } from '#/services/names/events';
@@ -61,7 +61,7 @@ test('a page above the form keeps its invitation, and the form has its prompt ag
 });
 
 /** The open form of a guest, and what closes it. */
-function openForm() {
+function openForm(chosen: Partial<FormValues> = {}) {
   const { store, calls, inStore: InStore } = start();
   const listeners: (() => void)[] = [];
   const navigation = {
@@ -71,7 +71,12 @@ function openForm() {
       return () => {};
     },
   };
-  const form: FormContext = { values: initialValues, offers: {}, districts: [], origin: {} };
+  const form: FormContext = {
+    values: { ...initialValues, ...chosen },
+    offers: {},
+    districts: [],
+    origin: {},
+  };
   const { result } = renderHook(
     () =>
       useLeaving(
@@ -106,10 +111,16 @@ test.each([
 });
 
 test.each([
-  ['leaves their draft', { id: 1, fullName: 'Sara' }, ['Sara']],
-  ['leaves none in the name of somebody else who signs in', { id: 2, fullName: 'Omar' }, []],
-])('the form of a person whose session has ended %s', async (_, next, drafts) => {
-  const { store, calls, leave } = openForm();
+  ['leaves their draft', { listingTypeId: '419' }, { id: 1, fullName: 'Sara' }, ['Sara']],
+  ['leaves none in place of an earlier one while it is empty', {}, { id: 1, fullName: 'Sara' }, []],
+  [
+    'leaves none in the name of somebody else who signs in',
+    { listingTypeId: '419' },
+    { id: 2, fullName: 'Omar' },
+    [],
+  ],
+])('the form of a person whose session has ended %s', async (_, chosen, next, drafts) => {
+  const { store, calls, leave } = openForm(chosen);
   const signIn = (person: object) =>
     act(async () =>
       store.dispatch({

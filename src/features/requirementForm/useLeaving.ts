@@ -42,6 +42,8 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
 
   function sendDraftData() {
     const context = read();
+    // Each draft replaces the last one.
+    if (!getFieldCount(context)) return;
     const values = { ...context.values, ...knownValues(store.getState()) };
     const bodyData = getFormDraftData({ ...context, values });
     const text = JSON.stringify(bodyData);
