@@ -1,21 +1,24 @@
 import { searchOfRequirement } from './search';
 
 const named = (...names: string[]) => names.map((name, id) => ({ id, name, slug: name.toLowerCase() }));
-const types = {
+const lists = {
+  requirement_listing_type: [
+    { id: 419, name: 'Purchase' },
+    { id: 420, name: 'Lease' },
+  ],
   requirement_property_type_residential: named('Villa', 'Floor', 'Farm'),
   requirement_property_type_commercial: named('Showroom'),
 };
 
-test('names become the ids and slugs of a search, and renting stays renting', () => {
+test('names become the ids and slugs of a search', () => {
   const olaya = { id: 5, name: 'Olaya' };
   const tables = {
     cities: [{ id: 273, name: 'Riyadh' }],
     districts: [olaya, { id: 6, name: 'Malqa' }],
-    types,
+    lists,
   };
-  const record = { purpose: 'Rent', propertyType: 'Floor, Villa', bedrooms: '0,10', city: 'Riyadh' };
+  const record = { propertyType: 'Floor, Villa', bedrooms: '0,10', city: 'Riyadh' };
   expect(searchOfRequirement({ ...record, district: ['Olaya'] }, tables)).toMatchObject({
-    listingType: 'req-rent',
     purposeType: ['villa', 'floor'],
     bedrooms: ['0', '10'],
     cityId: 273,
@@ -30,8 +33,18 @@ test.each([
   [undefined, 'residential', []],
 ])('a requirement for what is "%s" is searched among that', (lookingFor, mainType, purposeType) => {
   const record = { lookingFor, propertyType: 'Showroom' };
-  expect(searchOfRequirement(record, { cities: [], districts: [], types })).toMatchObject({
+  expect(searchOfRequirement(record, { cities: [], districts: [], lists })).toMatchObject({
     mainType,
     purposeType,
   });
+});
+
+test.each([
+  ['req-rent', ['Lease', 'Rent', 'إيجار', 'ايجار', 'استئجار', 'تأجير']],
+  ['req-buy', ['Purchase', 'Buy', 'شراء', undefined]],
+])('%s is what is meant by %j', (listingType, purposes) => {
+  for (const purpose of purposes)
+    expect(searchOfRequirement({ purpose }, { cities: [], districts: [], lists })).toMatchObject({
+      listingType,
+    });
 });

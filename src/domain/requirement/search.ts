@@ -1,12 +1,12 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { Requirement } from '#/domain/search/handOver';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 
 /** The lists that name the types of homes and of offices. */
-export const TYPE_LISTS = [
-  'requirement_property_type_residential',
-  'requirement_property_type_commercial',
-] as const;
+const TYPE_LISTS = ['requirement_property_type_residential', 'requirement_property_type_commercial'] as const;
+/** The lists whose names describe a requirement. */
+export const NAME_LISTS = ['requirement_listing_type', ...TYPE_LISTS] as const;
 
 type Named = { id: Id; name: string; slug?: string };
 type Described = {
@@ -20,8 +20,11 @@ type Described = {
   max?: Id;
 };
 type Tables = Record<'cities' | 'districts', readonly Named[]> & {
-  types: Record<(typeof TYPE_LISTS)[number], readonly Named[]>;
+  lists: Record<(typeof NAME_LISTS)[number], readonly Named[]>;
 };
+
+/** For a purpose that the list spells otherwise. */
+const RENTING = /rent|[يئ]جار|تأجير/i;
 
 const listOf = (text = '') => text.split(',').flatMap(part => part.trim() || []);
 
@@ -30,10 +33,12 @@ export function searchOfRequirement(record: Described | undefined, tables: Table
   if (!record) return {};
   const typeNames = listOf(record.propertyType);
   const isCommercial = /commercial|تجاري/i.test(record.lookingFor ?? '');
-  const types = tables.types[TYPE_LISTS[isCommercial ? 1 : 0]];
+  const types = tables.lists[TYPE_LISTS[isCommercial ? 1 : 0]];
+  const purpose = tables.lists.requirement_listing_type.find(({ name }) => name === record.purpose);
+  const isRent = purpose ? same(purpose.id, consts.RENT_ID) : RENTING.test(record.purpose ?? '');
   return {
     mainType: isCommercial ? consts.COMMERCIAL : consts.RESIDENTIAL,
-    listingType: /rent|إيجار/i.test(record.purpose ?? '') ? 'req-rent' : 'req-buy',
+    listingType: isRent ? 'req-rent' : 'req-buy',
     purposeType: types.flatMap(({ name, slug }) => (slug && typeNames.includes(name) ? slug : [])),
     minPrice: record.min,
     maxPrice: record.max,
