@@ -45,7 +45,10 @@ test('a page shows only its own brokers, and keeps a contact with one of them', 
 
   await backEnd.fault(GET_ASSIGNED_AGENTS, { status: 500 });
   await backEnd.fault(AGENT_CTA_URL, { status: 500 });
-  const failedReload = page.waitForResponse(/matchType=recent_brokers/);
+  // The same kind of brokers: some might be missing among others.
+  const failedReload = page.waitForResponse(response =>
+    response.url().endsWith(`${GET_ASSIGNED_AGENTS}9111`),
+  );
   await brokers(page)
     .nth(1)
     .getByRole('button', { name: /^WhatsApp/ })

@@ -20,13 +20,13 @@ import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 
 /** A requirement's brokers, requested whenever the page gains focus. A failed reload keeps the last list. */
-export function useBrokers(requirementId: Id, usualType?: string) {
+export function useBrokers(requirementId: Id, matchType?: string) {
   const dispatch = useAppDispatch();
   const isSignedIn = useIsSignedIn();
   const data = useApp(selectAgents);
   const hasFailed = useApp(selectAgentsFailed);
   const match = useLastMatch()?.data;
-  const reload = (matchType = usualType) => {
+  const reload = () => {
     if (isSignedIn) dispatch(getAssignedAgentsList({ bodyData: { requirementId, matchType } }));
   };
   // A new match brings another broker while the page shows.

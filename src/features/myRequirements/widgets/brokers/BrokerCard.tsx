@@ -11,7 +11,7 @@ import { brokerMessage } from '#/domain/requirement/view';
 import { agentCtaClicked } from '#/features/requirements/state/feedback';
 import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
-import { makeCall, openWhastApp } from '#/services/phone';
+import { makeCall, openWhastApp, phoneOf } from '#/services/phone';
 import { getLocale, strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import { looks } from '../looks';
@@ -35,14 +35,14 @@ type BrokerCardProps = {
 
 /** A matched broker, to be called, messaged and rated; it stands inside `RatingScreens`. */
 export function BrokerCard({ broker, requirementId, city, width, onContact, onRecorded }: BrokerCardProps) {
-  const { agentId, name = '', companyName, countryCode = '', phoneNumber, whatsappNumber } = broker;
+  const { agentId, name = '', companyName, countryCode, phoneNumber, whatsappNumber } = broker;
   const rate = useRate();
   const { send } = useAnswer(agentCtaClicked.type, { ok: () => onRecorded?.() });
   const stars = broker.brkrRating?.ratingValue ?? 0;
   const isInHouse = companyName === consts.AGENT_TYPE;
 
   const contact = (way: ContactWay) => {
-    if (way === 'call') makeCall(`${countryCode}${phoneNumber}`);
+    if (way === 'call') makeCall(phoneOf(phoneNumber, countryCode)?.dialled ?? '');
     else openWhastApp(whatsappNumber, brokerMessage(broker, city), getLocale());
     send({ data: { bodyData: { agentId, requirementId, actionType: consts.CONTACTED } } });
     onContact?.(way);

@@ -31,7 +31,7 @@ export function OtherAgentCard({ requirementId, brokers, city }: OtherAgentCardP
       Advertiser_ID: agentId,
     });
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => brokers.reload(consts.RECENT_BROKERS), WAYS[way].reloadAfter);
+    timer.current = setTimeout(() => brokers.reload(), WAYS[way].reloadAfter);
   };
   return (
     <View testID={testIds.AGENTS}>
