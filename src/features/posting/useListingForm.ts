@@ -49,6 +49,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
   const [stepToEdit, setStepToEdit] = useState<StepName>();
   const [isPropVerified, setIsPropVerified] = useState(false);
   const [hasMoved, setHasMoved] = useState(false);
+  const [newPurpose, setNewPurpose] = useState<Id>();
   const [hasSteps, setHasSteps] = useState(!propertyId);
   const [hasStarted, setHasStarted] = useState(false);
 
@@ -127,6 +128,8 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
       totalSteps,
       hasMoved,
       onMovedChange: setHasMoved,
+      newPurpose,
+      onNewPurpose: setNewPurpose,
       setPPStepsType: (kind: StepsKind, hideAmenities = false) => setChosenList({ kind, hideAmenities }),
       hideAmenities,
       isPropVerified,

@@ -15,7 +15,7 @@ import { type AppState, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { Body } from './state/bodies';
 import { renewGeneratedText } from './state/generatedText';
-import { fetchPPSteps, postProperty, savePPDataLocally } from './state/listing';
+import { fetchPPSteps, type PurposeChange, postProperty, savePPDataLocally } from './state/listing';
 import { postPropertyMediaData } from './state/media';
 import type { StepProps } from './steps/stepProps';
 import { useSection } from './useSection';
@@ -30,7 +30,9 @@ type StepRow<Name extends StepName> = {
   reachedWith?: EventParams;
 };
 
-type Afterwards = {
+type Options = {
+  /** Goes out with the new price. */
+  purpose?: PurposeChange;
   /** Runs in place of moving on, which is then left to `finish`. */
   ok?: (saved: RunningListing) => void;
   /** Runs in place of the error banner. */
@@ -50,7 +52,7 @@ export function useStep<Name extends StepName>(
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
   const navigation = useAppNavigation();
-  const running = useRef<Afterwards & { body: object }>(undefined);
+  const running = useRef<Options & { body: object }>(undefined);
   /**
    * The person's draft before a first save that got no answer: another one since is what that has begun. Where nobody knows
    * it, any draft without a second step is taken for that: an earlier one would lose no more than its place.
@@ -96,12 +98,12 @@ export function useStep<Name extends StepName>(
   });
   const mediaSave = useAnswer(postPropertyMediaData.type, outcome);
   const send = (id: Id) => {
-    const { body } = running.current ?? {};
+    const { body, purpose } = running.current ?? {};
     const bodyData = { ...body, id };
     if (name === STEP_NAME_MEDIA) mediaSave.send({ data: { bodyData } });
     else
       sectionSave.send({
-        data: { bodyData: id ? bodyData : { ...body }, restData: { endPoint, propertyId: id, key } },
+        data: { bodyData: id ? bodyData : { ...body }, restData: { endPoint, propertyId: id, key }, purpose },
       });
   };
   const draft = useAnswer(fetchPPSteps.type, {
@@ -126,9 +128,9 @@ export function useStep<Name extends StepName>(
     /** Goes to the next step, or from the last one to the success page. */
     finish,
     /** Saves the section, one request at a time; the listing's id is added to the body. */
-    save(body: object, afterwards?: Afterwards) {
+    save(body: object, options?: Options) {
       if (running.current) return;
-      running.current = { ...afterwards, body };
+      running.current = { ...options, body };
       // A second first save would begin a second listing.
       if (draftBefore.current) draft.send({ data: { propertyId: '' } });
       else send(propertyId);

@@ -1,5 +1,7 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import {
+  type BasicSection,
+  type DetailsSection,
   type MediaSection,
   PROPERTY_MEDIA_KEY,
   type RunningListing,
@@ -8,21 +10,31 @@ import {
 } from '#/domain/posting/sections';
 import type { StepList } from '#/domain/posting/steps';
 import { address } from '#/services/address';
-import { PP_STEPS_URL } from '#/services/endpoints/posting';
+import { PP_BASIC_URL, PP_STEPS_URL } from '#/services/endpoints/posting';
+import { isUndecided } from '#/services/network';
 import type { PostPropertyState } from '#/services/screenTrail';
 import type { Failure } from '#/state/actions';
 import { dataAction, plainAction } from '#/state/actions';
-import { request, watch } from '#/state/request';
+import type { ApiResponse } from '#/state/api';
+import { OK, request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import type { Body } from './bodies';
 
-type SectionResponse = { resData?: Body<object>; key?: SectionKey };
+/** A change from sale to rent, or back. Guests must never read the new purpose with the old price, nor the reverse. */
+export type PurposeChange = { basics: BasicSection; oldPrice: DetailsSection['price'] };
+
+type SectionResponse = { resData?: Body<object>; key?: SectionKey; basics?: BasicSection };
 type HeldSections = Pick<PostPropertyState, SectionKey>;
 
 declare module '#/state/actions' {
   interface AppActions {
     POST_PROPERTY_REQUEST: {
-      data: { bodyData: object; restData: { endPoint: string; propertyId?: Id; key: SectionKey } };
+      data: {
+        bodyData: object;
+        restData: { endPoint: string; propertyId?: Id; key: SectionKey };
+        /** Saved right after the section, which has the new price. */
+        purpose?: PurposeChange;
+      };
     };
     POST_PROPERTY_SUCCESS: SectionResponse;
     POST_PROPERTY_ERROR: Failure;
@@ -68,6 +80,9 @@ declare module '#/services/screenTrail' {
   }
 }
 
+const isDone = ({ status, data }: ApiResponse) =>
+  status === OK && (data as { status?: boolean } | undefined)?.status === true;
+
 const save = outcome('POST_PROPERTY', { busy: 'postingProperty' });
 
 function sectionFields({ key, resData }: SectionResponse): Partial<PostPropertyState> {
@@ -101,9 +116,11 @@ export const listingReducer = slice(
   {} as PostPropertyState,
   {
     ...save,
-    POST_PROPERTY_SUCCESS: ({ key, resData }, { currentPPObject }) => ({
+    POST_PROPERTY_SUCCESS: ({ key, resData, basics }, { currentPPObject }) => ({
       ...save.POST_PROPERTY_SUCCESS({}),
-      ...(key && resData?.data && { currentPPObject: { ...currentPPObject, ...resData.data, key } }),
+      ...(key &&
+        resData?.data && { currentPPObject: { ...currentPPObject, ...resData.data, ...basics, key } }),
+      ...(basics && { propertyBasicDetails: basics }),
     }),
     GET_PROPERTY_SUCCESS: sectionFields,
     ...outcome('PP_STEPS', { busy: 'stepsFeteching' }),
@@ -139,14 +156,22 @@ export const listingSaga = watch({
   every: {
     POST_PROPERTY_REQUEST: request({
       on: 'POST_PROPERTY_REQUEST',
-      send(api, { payload: { data } }) {
+      async send(api, { payload: { data } }) {
+        const { bodyData, purpose } = data;
         const { endPoint, propertyId } = data.restData;
-        return (propertyId ? api.put : api.post)<Body<object>>(endPoint, data.bodyData);
+        const saved = await (propertyId ? api.put : api.post)<Body<object>>(endPoint, bodyData);
+        if (!purpose || !isDone(saved)) return saved;
+        // Here and not in the step, which may have closed meanwhile.
+        const change = () => api.put<Body<object>>(PP_BASIC_URL, purpose.basics);
+        const changed = await change().catch(change);
+        if (isDone(changed)) return saved;
+        if (!isUndecided(changed.status)) await api.put(endPoint, { ...bodyData, price: purpose.oldPrice });
+        return changed;
       },
       accept: 'both',
       success: (resData, { payload: { data } }) => ({
         type: 'POST_PROPERTY_SUCCESS',
-        payload: { resData, key: data.restData.key },
+        payload: { resData, key: data.restData.key, basics: data.purpose?.basics },
       }),
       error: 'POST_PROPERTY_ERROR',
       errorText: 'always',

@@ -40,27 +40,33 @@ const asText = (id?: Id) => String(id ?? '');
 function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEntry[] }) {
   const { section } = step;
   const purposes = useApp(state => state.postPropertyReducer.typeMasterData?.property_listing_type);
+  const hasPrice = useApp(state => Boolean(state.postPropertyReducer.propertyDetails?.price));
   const [cityId, setCityId] = useState(asText(section?.cityId));
   const districts = useDistricts(cityId);
 
   const form = useForm(
     basicDetailsVallidation(districts.isEmpty ? '' : cityId),
     values => {
-      step.save(values, {
+      const { listingTypeId } = values;
+      const saved = section?.listingTypeId;
+      // The saved price is for the old purpose, which stays until there is a new one.
+      const waits = hasPrice && saved && !same(listingTypeId, saved);
+      step.save(waits ? { ...values, listingTypeId: saved } : values, {
         ok() {
           if (!same(values.cityId, section?.cityId)) step.onMovedChange?.(true);
+          step.onNewPurpose?.(waits ? listingTypeId : undefined);
           step.finish();
         },
       });
       trackEventName(events.POST_PROPERTY_TYPE, {
-        Purpose: same(values.listingTypeId, consts.PP_SALE_ID) ? consts.PROPERTY_BUY : consts.PROPERTY_RENT,
+        Purpose: same(listingTypeId, consts.PP_SALE_ID) ? consts.PROPERTY_BUY : consts.PROPERTY_RENT,
         City: cities.find(({ id }) => same(id, values.cityId))?.name,
       });
     },
     {
       busy: step.isSaving,
       start: {
-        listingTypeId: asText(section?.listingTypeId),
+        listingTypeId: asText(step.newPurpose ?? section?.listingTypeId),
         cityId,
         districtId: asText(section?.districtId),
       },

@@ -16,6 +16,9 @@ export type StepProps = {
   /** The city has changed since the listing was placed: its saved point is elsewhere. */
   hasMoved?: boolean;
   onMovedChange?: (hasMoved: boolean) => void;
+  /** Sale or rent, as it was chosen after a price had been saved: it waits for a price of its own. */
+  newPurpose?: Id;
+  onNewPurpose?: (purpose?: Id) => void;
   setPPStepsType?: (kind: StepsKind, hideAmenities?: boolean) => void;
   hideAmenities?: boolean;
   isPropVerified?: boolean;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { ObjectSchema } from 'yup';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { NumberField } from '#/components/fields/numberFields';
@@ -21,9 +21,9 @@ import {
 } from '#/domain/posting/fields';
 import { isCompleted, mainTypeData, typeOf } from '#/domain/posting/propertyTypes';
 import { propertyDetailsVallidation } from '#/domain/posting/rules';
+import type { BasicSection } from '#/domain/posting/sections';
 import { STEPS_ALL } from '#/domain/posting/steps';
 import { trackEventName } from '#/services/analytics';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
@@ -46,9 +46,8 @@ export function DetailsPriceStep(props: StepProps) {
   const masters = useMasters(LISTS);
   const basics = useApp(state => state.postPropertyReducer.propertyBasicDetails);
   const step = waitingFor(useStep({ name: 'details' }, props), masters);
-  const isSale = same(basics?.listingTypeId, consts.PP_SALE_ID);
   return step.isRead ? (
-    <DetailsForm step={step} masters={masters} isSale={isSale} />
+    <DetailsForm step={step} masters={masters} basics={basics ?? {}} />
   ) : (
     <StepFrame step={step} />
   );
@@ -57,10 +56,13 @@ export function DetailsPriceStep(props: StepProps) {
 type Props = {
   step: OpenStep<'details'>;
   masters: ReturnType<typeof useMasters<(typeof LISTS)[number]>>;
-  isSale: boolean;
+  basics: BasicSection;
 };
 
-function DetailsForm({ step, masters, isSale }: Props) {
+function DetailsForm({ step, masters, basics }: Props) {
+  const { newPurpose } = step;
+  const purpose = String(newPurpose ?? basics.listingTypeId);
+  const isSale = purpose === consts.PP_SALE_ID;
   const start = detailsOf(step.section);
   const [chosen, setChosen] = useState(start);
   const { mainTypeId, possessionTypeId } = chosen;
@@ -72,12 +74,32 @@ function DetailsForm({ step, masters, isSale }: Props) {
   const form = useForm(
     propertyDetailsVallidation(type, hasBuildYear) as ObjectSchema<Details>,
     values => {
-      step.save(values);
+      step.save(values, {
+        purpose: newPurpose
+          ? {
+              basics: { ...basics, listingTypeId: newPurpose, id: step.propertyId },
+              oldPrice: step.section?.price,
+            }
+          : undefined,
+        ok() {
+          step.onNewPurpose?.();
+          step.finish();
+        },
+      });
       trackEventName(events.PP_PROP_DETAILS_EVENT, detailsEvent(values, { types, possessions, facings }));
     },
     { start, isStored: true, busy: step.isSaving },
   );
   const { values, problem } = form;
+  const [pricedFor, setPricedFor] = useState(String(basics.listingTypeId));
+  const renewPrice = useEffectEvent(() => {
+    if (purpose === pricedFor) return;
+    setPricedFor(purpose);
+    // A sale price is no yearly rent. Whoever changes their mind once more has the saved one again.
+    form.set('price', newPurpose ? '' : start.price);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the purpose is the trigger
+  useEffect(() => renewPrice(), [purpose]);
   const streets = values.streetInfo ?? [];
   const price = field(form, model.propertyPrice);
 

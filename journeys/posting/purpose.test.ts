@@ -1,0 +1,86 @@
+import { PP_BASIC_URL } from '../../src/services/endpoints/posting';
+import { listingStatus } from '../../src/services/names/listingStatus';
+import { PEOPLE } from '../../src/testing/visits/visit';
+import { listed } from '../myListings/myListings';
+import { button, choose, field } from '../support/find';
+import { toListing } from '../support/listing';
+import { goTo, openAt, start } from '../support/openAt';
+import { expect, signedIn, test } from '../support/test';
+
+test('a home for sale is for rent only once it has a rent', async ({ page, browser, backEnd, server }) => {
+  test.slow();
+  const [home] = await listed(backEnd, PEOPLE.owner, listingStatus.TAB_TYPE_ACTIVE);
+  const guest = await (await browser.newContext({ baseURL: server })).newPage();
+  const expectGuestReads = async (price: string) => {
+    await start(guest);
+    await toListing(guest, home!.id);
+    await expect(guest.getByTestId('detailPrice')).toHaveText(price);
+  };
+  const form = [
+    'POST_PROPERTY_PAGE_ROUTE',
+    { screen: 'POST_PROPERTY_FORM_PAGE_ROUTE', params: { propertyId: home!.postPropertyId } },
+  ] as const;
+  const step = (counter: string) => page.getByText(counter, { exact: true }).waitFor();
+  const next = async (counter: string) => {
+    await button(page, 'Next').click();
+    await step(counter);
+  };
+  const price = (label: string) => field(page, label);
+
+  await expectGuestReads('1,300,000 SAR');
+  await signedIn(page, backEnd, PEOPLE.owner);
+  await openAt(page, ...form);
+  await step('1/7');
+
+  await test.step('whoever leaves after choosing it changes nothing', async () => {
+    await choose(page, 'For rent');
+    await next('2/7');
+    await page.goBack();
+    await expect(button(page, 'Next')).toBeHidden();
+    await expectGuestReads('1,300,000 SAR');
+  });
+
+  await test.step('on the way back the choice stands, and can be taken back', async () => {
+    await goTo(page, ...form);
+    await step('1/7');
+    await choose(page, 'For rent');
+    await next('2/7');
+    await next('3/7');
+    await expect(price('Yearly rent')).toHaveValue('');
+    await button(page, 'Next').click();
+    await expect(page.getByText('Enter the yearly rent')).toBeVisible();
+    for (const counter of ['2/7', '1/7']) {
+      await button(page, 'Back').click();
+      await step(counter);
+    }
+    await expect(page.getByRole('radio', { name: 'For rent' })).toBeChecked();
+    await choose(page, 'For sale');
+    await next('2/7');
+    await next('3/7');
+    await expect(price('Sale price')).toHaveValue('1,300,000');
+    for (const counter of ['2/7', '1/7']) {
+      await button(page, 'Back').click();
+      await step(counter);
+    }
+    await choose(page, 'For rent');
+    await next('2/7');
+    await next('3/7');
+  });
+
+  await test.step('a refused change leaves the old price too', async () => {
+    await price('Yearly rent').fill('90000');
+    const refusal = { status: 200, body: { status: false, message: 'Not for rent' } };
+    await backEnd.fault(PP_BASIC_URL, { method: 'PUT', ...refusal });
+    await button(page, 'Next').click();
+    await expect(page.getByText('Not for rent')).toBeVisible();
+    await backEnd.mend();
+    await expectGuestReads('1,300,000 SAR');
+  });
+
+  await test.step('the rent and the purpose are saved together, also where a connection breaks between them', async () => {
+    await backEnd.fault(PP_BASIC_URL, { method: 'PUT', drop: true, times: 1 });
+    await next('4/7');
+    await expectGuestReads('90,000 SAR / year');
+  });
+  await guest.context().close();
+});
