@@ -53,8 +53,8 @@ test('a guest comes back to the deal that they call about, and asks for a home l
     const { sold, info } = listingView(record);
     return !sold && info.propertySubType === 'شقة';
   });
-  const isReached = (record: ListingRecord) => Boolean(listingView(record).contact.whatsApp);
-  const properties = [flats.find(isReached), flats.find(record => !isReached(record))];
+  const isLicensed = (record: ListingRecord) => Boolean(listingView(record).contact.zoziAdvLicNo);
+  const properties = [flats.find(isLicensed), flats.find(record => !isLicensed(record))];
   await backEnd.fault(MATCHED_DEALS_LIST, { body: { status: true, data: { properties } } });
 
   await openAt(page, routes.HOME_PAGE_ROUTE, {}, 'ar');

@@ -253,3 +253,12 @@ test("a guest in a similar listing's gallery reaches that listing's advertiser",
     .toMatchObject([{ entityId: other.id, sourcePg: consts.PDP }]);
   await expect(gallery(page).getByRole('button', { name: 'واتساب' })).toBeVisible();
 });
+
+test('nobody is called about a home that is sold, from its photos either', async ({ page }) => {
+  await start(page);
+  await goTo(page, routes.PROPERTY_DETAIL_PAGE_ROUTE, { params: { id: EXAMPLES.sold } });
+  await expect(page.getByText('This property has been sold')).toBeVisible();
+  await page.getByRole('button', { name: 'Open the gallery' }).click();
+  await expect.poll(() => shownImage(page)).toBeTruthy();
+  await expect(gallery(page).getByRole('button', { name: /Call|WhatsApp/ })).toHaveCount(0);
+});

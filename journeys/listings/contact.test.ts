@@ -22,6 +22,7 @@ const hasNumbers =
     const { contact, sold } = listingView(home);
     return Boolean(contact.whatsApp) === whatsApp && Boolean(contact.phone) === phone && sold === isGone;
   };
+const isLicensed = (home: ListingRecord) => Boolean(listingView(home).contact.zoziAdvLicNo);
 /** The results are these. */
 const showOnly = (backEnd: BackEnd, properties: (ListingRecord | undefined)[]) =>
   backEnd.fault(SEARCH, { body: { status: true, data: { properties, count: properties.length } } });
@@ -54,12 +55,14 @@ for (const language of ['ar', 'en'] as const)
       sale.find(hasNumbers(true, true)),
       projects.find(hasNumbers(true, true)),
       sale.find(hasNumbers(true, false)),
-      sale.find(hasNumbers(false, true)),
-      rent.find(hasNumbers(false, true)),
+      ...[sale, rent].flatMap(homes => {
+        const called = homes.filter(hasNumbers(false, true));
+        return [called.find(isLicensed), called.find(home => !isLicensed(home))];
+      }),
     ]);
     await page.setViewportSize({ width: 390, height: 3000 });
     await open(page, '/', { language });
-    const expected = [sold, whatsApp + call, whatsApp + call, whatsApp, interest, wait];
+    const expected = [sold, whatsApp + call, whatsApp + call, whatsApp, call, interest, call, wait];
     await expect(foot(page.locator('body'))).toHaveText(expected);
     // The first button stands where the line begins.
     const order = async () => {

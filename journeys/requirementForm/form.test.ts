@@ -58,7 +58,7 @@ async function askForVilla(page: Page) {
   await choose(page, ['Buy', 'Residential', 'Cash', 'Up to 1M'], ['Villa', '4']);
   await terms(page).click();
 }
-/** One whose advertiser can't be reached, so that its page offers the form. */
+/** One that waits for its licence, so that its page offers the form. */
 async function openSaleFlat(page: Page, backEnd: BackEnd) {
   const found = await backEnd.ask(PROPERTIES_FILTER_URL_V6, {
     pageSize: 400,
@@ -69,7 +69,7 @@ async function openSaleFlat(page: Page, backEnd: BackEnd) {
     .map(record => listingView(record))
     .find(
       ({ contact, sold, info }) =>
-        !contact.whatsApp && !sold && /apartment|شقة/i.test(info.propertySubType ?? ''),
+        !contact.zoziAdvLicNo && !sold && /apartment|شقة/i.test(info.propertySubType ?? ''),
     );
   await openListing(page, Number(flat?.id));
 }

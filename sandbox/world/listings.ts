@@ -159,8 +159,8 @@ export const makeListings = (
       postedAt,
       updatedAt: now - age * next(),
     };
-    // The app says of homes without a number that their licence is awaited.
-    const isLicensed = city.country.id === 1 && listing.advertiser.whatsApp;
+    // Every second home of those who can't be written to still waits for its licence.
+    const isLicensed = city.country.id === 1 && (listing.advertiser.whatsApp || id % 2);
     return isLicensed ? { ...listing, licence: licenceOf(id, postedAt) } : listing;
   });
 };

@@ -74,7 +74,6 @@ function parentRecord(parent: Project | Plan, reader: Reader): ProjectRecord {
       ...card.contactDetails,
       brand: lister.brand,
       seller: name,
-      zoziAdvLicNo: lister.zoziAdvLicNo,
       referenceNo: parent.reference,
       roleNameEn: lister.enUserRole,
       roleNameAr: lister.arUserRole,

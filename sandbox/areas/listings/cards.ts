@@ -83,6 +83,12 @@ export const listerOf = (advertiser: Advertiser, reader: Reader): Lister => {
   };
 };
 
+/** Who is called about an offer, and by which licence it may be advertised. */
+const contactOf = ({ advertiser, licence }: Offer, reader: Reader): Lister => ({
+  ...listerOf(advertiser, reader),
+  zoziAdvLicNo: licence?.number,
+});
+
 const money = ({ say }: Reader) => {
   const currency = say('SAR', 'ر.س');
   return { currencyType: currency, conversionUnit: currency };
@@ -120,7 +126,7 @@ function home(listing: Listing, reader: Reader) {
   const [en, ar] = STATUS_NAMES[status];
   return {
     propIdentityTypeId: consts.PROPERTY_TYPE_ID,
-    propertyOwner: listerOf(listing.advertiser, reader),
+    propertyOwner: contactOf(listing, reader),
     ...(unit && { compoundDetails: { unitNo: unit.number, compundId: unit.project.id } }),
     attributes: factsOf(
       [
@@ -154,7 +160,7 @@ const countAvailable = (children: { status: string }[]) =>
 function project(entry: Project, reader: Reader) {
   const { kinds, purpose, advertiser, completedAt } = entry;
   const { language } = reader;
-  const lister = listerOf(advertiser, reader);
+  const lister = contactOf(entry, reader);
   const free = priced(unitsOnOffer(entry));
   const bedrooms = free.flatMap(unit => unit.bedrooms || []);
   return {
@@ -189,12 +195,13 @@ function project(entry: Project, reader: Reader) {
   };
 }
 
-function plan({ plots, advertiser }: Plan, reader: Reader) {
+function plan(entry: Plan, reader: Reader) {
+  const { plots } = entry;
   const free = priced(plots.filter(isFree));
   const available = countAvailable(plots);
   return {
     propIdentityTypeId: consts.PROPERTY_MUHAKATAT_TYPE_ID,
-    contactDetails: listerOf(advertiser, reader),
+    contactDetails: contactOf(entry, reader),
     attributes: factsOf(
       [
         [consts.MASTERPLAN_AREA, span(free.map(plot => plot.area))],

@@ -15,6 +15,7 @@ beforeEach(() => {
 
 const both = { phone: '501234567', whatsApp: '501234567' };
 const phone = { phone: '501234567' };
+const licensed = { ...phone, zoziAdvLicNo: '7200' };
 const whatsApp = { whatsApp: '501234567' };
 const home = (propertyOwner: object, propertyFor = 'sale', more?: object): ListingRecord => ({
   id: 1,
@@ -38,19 +39,28 @@ test.each<[string, ContactCard, ListingRecord, string[]]>([
   ['WhatsApp only', 'result', home(whatsApp), ['whatsApp']],
   ['a phone only, for sale', 'result', home(phone), ['interest']],
   ['a phone only, for rent', 'result', home(phone, 'rent'), WAIT],
-  ['WhatsApp only', 'similar', home(whatsApp), ['whatsApp', 'call']],
-  ['sold', 'similar', sold, ['whatsApp', 'call']],
+  ['a phone and a licence', 'result', home(licensed, 'rent'), ['call']],
+  [
+    'a phone abroad, where there are no licences',
+    'result',
+    { ...home(phone), propertyRegionId: 2 },
+    ['call'],
+  ],
+  [
+    'an expired licence',
+    'result',
+    home({ ...both, licenseExpired: true }),
+    ['The advertising licence has expired'],
+  ],
   ['sold', 'classic', sold, []],
   ['abroad', 'classic', abroad, ['call']],
   ['abroad', 'result', abroad, ['whatsApp', 'call']],
-  ['WhatsApp only', 'gallery', home(whatsApp), ['whatsApp']],
   ['a phone only, for rent', 'home', home(phone, 'rent'), [...WAIT, 'interest']],
-  ['no number', 'homePlan', home({}), ['whatsApp']],
-  ['a phone only', 'markedPlan', home(phone), ['call']],
-  ['both numbers', 'markedPlan', home(both), ['whatsApp', 'call']],
-  ['managed by us', 'markedPlan', home(phone, 'sale', { managedById: 1 }), ['interest', 'call']],
-  ['abroad', 'markedPlan', { ...abroad, managedById: 1 }, ['call']],
-  ['managed by us', 'mapManaged', home({}, 'sale', { managedById: 1 }), ['viewing', 'call']],
+  ['sold', 'home', sold, GONE],
+  ['sold', 'deal', sold, GONE],
+  ['sold', 'mapFeatured', sold, []],
+  ['managed by us', 'plan', home(licensed, 'sale', { managedById: 1 }), ['interest', 'call']],
+  ['managed by us', 'mapManaged', home({}, 'sale', { managedById: 1 }), ['viewing']],
 ])('%s: what a %s offers', (_, place, listing, expected) => {
   const { strip, notice, buttons } = cardOffer(listingView(listing), place);
   expect([strip, notice, ...buttons].filter(Boolean)).toEqual(expected);

@@ -26,43 +26,30 @@ export const getMananedByTextSuccessCard = ({ brand, brandName, managedBy }: Lis
   brand || brandName || managedBy || '';
 
 type Policy = {
-  /** For a sold or rented listing: `strip` shows a strip in place of the buttons, `none` shows nothing. Unset: no change. */
-  sold?: 'strip' | 'none';
-  /** Buttons show even where the advertiser has no WhatsApp number. */
-  always?: true;
+  /** Nothing stands in place of the buttons where nobody can be contacted any more; else a strip says why. */
+  isSilent?: true;
   /** WhatsApp is offered only for listings inside the kingdom. */
   chatsAtHome?: true;
-  /** The call button shows without a phone number too. */
-  callsAlways?: true;
   /** Stands out among the buttons. */
   main?: 'call';
   /** Takes part in the A/B test that puts the call button first. */
   isOrderTried?: true;
   /** The button that replaces WhatsApp for listings that the marketplace manages itself. */
   managed?: 'viewing' | 'interest';
-  /** Without a WhatsApp number it shows the waiting notice, never the way to a requirement. */
-  waits?: true;
-  /** Without a WhatsApp number it shows that notice and the way to a requirement, whatever the purpose. */
+  /** While a licence is awaited it says so and shows the way to a requirement, whatever the purpose. */
   waitsAndAsks?: true;
-  /** Each button stands for its own number, abroad only the call's; there is no notice. */
-  byNumber?: true;
 };
 
 /** The cards that offer a contact. */
 const POLICIES = {
-  result: { sold: 'strip' },
-  similar: { callsAlways: true },
-  classic: { sold: 'none', chatsAtHome: true },
+  result: {},
+  classic: { isSilent: true, chatsAtHome: true },
   deal: { isOrderTried: true, main: 'call' },
-  dealPlan: { always: true, isOrderTried: true, main: 'call' },
-  map: { sold: 'none' },
-  mapFeatured: {},
-  mapManaged: { sold: 'none', always: true, chatsAtHome: true, callsAlways: true, managed: 'viewing' },
-  gallery: {},
+  map: { isSilent: true },
+  mapFeatured: { isSilent: true },
+  mapManaged: { isSilent: true, chatsAtHome: true, managed: 'viewing' },
   home: { waitsAndAsks: true, main: 'call' },
-  homePlan: { always: true, main: 'call' },
-  plan: { managed: 'interest', waits: true },
-  markedPlan: { byNumber: true },
+  plan: { managed: 'interest' },
 } satisfies Record<string, Policy>;
 export type ContactCard = keyof typeof POLICIES;
 
@@ -93,6 +80,24 @@ export const soldText = ({ kind, info }: ListingView) =>
     ? strings('propertyDetail.plotSold')
     : getTextForSoldRent(info.propertyFor, kind === 'unit' ? 'unit' : 'listing');
 
+export const isLand = ({ kind }: ListingView) => kind === 'plan' || kind === 'plot';
+
+/** Why nobody can be contacted about a listing any more: it is sold or rented, or its licence has expired. */
+export function closedText(view: ListingView) {
+  if (view.sold) return soldText(view);
+  return view.contact.licenseExpired && !isLand(view) ? strings('zozi.zoziAdExpired') : undefined;
+}
+
+/**
+ * Which of its advertiser's numbers a listing offers. Until it is licensed the servers hold back the one for WhatsApp, but
+ * not always the phone's. Plans, plots and what lies abroad don't wait for one.
+ */
+export function waysTo(view: ListingView) {
+  const { whatsApp, phone, zoziAdvLicNo } = view.contact;
+  const isLicensed = whatsApp || zoziAdvLicNo || isLand(view) || !isAtHome(view);
+  return { chats: Boolean(whatsApp), calls: Boolean(phone && isLicensed) };
+}
+
 /** What stands in place of the contact buttons until a listing is licensed. */
 export const waitsForLicence = (): Offer => ({
   buttons: [],
@@ -101,33 +106,28 @@ export const waitsForLicence = (): Offer => ({
 
 /** The contact buttons, strip or notice that a card shows. */
 export function cardOffer(view: ListingView, card: ContactCard): Offer {
-  const { info, contact, sold } = view;
   const policy: Policy = POLICIES[card];
-  if (policy.byNumber) return { buttons: numberButtons(view) };
-  if (sold && policy.sold === 'strip') return { strip: soldText(view), buttons: [] };
-  if (!contact.whatsApp && policy.waitsAndAsks) return { ...waitsForLicence(), buttons: ['interest'] };
-  if (!contact.whatsApp && !policy.always)
-    return !policy.waits && isShowInterestToBeShown(info.propertyFor)
-      ? { buttons: ['interest'] }
-      : waitsForLicence();
-  if (sold && policy.sold) return { buttons: [] };
+  const strip = closedText(view);
+  if (strip) return policy.isSilent ? { buttons: [] } : { strip, buttons: [] };
 
-  const { managed } = policy;
+  const isHere = isAtHome(view);
+  const managed = isHere && isSelfManaged(view) && policy.managed;
+  const { chats, calls } = waysTo(view);
+  if (!managed && !chats && !calls) return withoutWays(view, policy);
+
   const buttons: ContactButton[] = [];
-  if (!policy.chatsAtHome || isAtHome(view))
-    buttons.push(managed && isSelfManaged(view) && isAtHome(view) ? managed : 'whatsApp');
-  if (policy.callsAlways || contact.phone) buttons.push('call');
+  if (managed) buttons.push(managed);
+  else if (chats && (isHere || !policy.chatsAtHome)) buttons.push('whatsApp');
+  if (calls) buttons.push('call');
   const isGreenMain = policy.isOrderTried && remote.getDealsCtaV2ABTestingValue();
   if (isGreenMain) buttons.reverse();
   const main = isGreenMain ? 'whatsApp' : policy.main;
   return main ? { buttons, main } : { buttons };
 }
 
-function numberButtons(view: ListingView) {
-  const { whatsApp, phone } = view.contact;
-  const buttons: ContactButton[] = [];
-  if (isAtHome(view) && isSelfManaged(view)) buttons.push('interest');
-  else if (isAtHome(view) && whatsApp) buttons.push('whatsApp');
-  if (phone) buttons.push('call');
-  return buttons;
+/** Nobody asks for a plan in a requirement. */
+function withoutWays(view: ListingView, { waitsAndAsks }: Policy): Offer {
+  if (isLand(view)) return waitsForLicence();
+  if (waitsAndAsks) return { ...waitsForLicence(), buttons: ['interest'] };
+  return isShowInterestToBeShown(view.info.propertyFor) ? { buttons: ['interest'] } : waitsForLicence();
 }

@@ -1,7 +1,7 @@
 import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import { setI18nConfig } from '#/services/texts';
-import { chooseBar, mediaFooterButtons, offersChat, type Visitor } from './contactBar';
+import { chooseBar, mediaFooterButtons, type Visitor, waysOnPage } from './contactBar';
 import { type ListingView, listingView } from './listing';
 import type { Lister, ListingInfo } from './listingRecord';
 
@@ -30,6 +30,7 @@ const viewOf = (kind: ListingView['kind'], { contact = both, info = {}, isAbroad
 const sold = { statusTypeId: listingStatus.TAB_TYPE_SOLDID };
 const managed = { managedById: consts.SELVAR_MANAGED_PROPERTY };
 const phoneOnly = { phone: '501234567' };
+const licensed = { ...phoneOnly, zoziAdvLicNo: '7200' };
 const expired = { ...both, licenseExpired: true };
 const reservable = { isReservable: true };
 
@@ -38,7 +39,14 @@ test.each<[ListingView['kind'], string, Facts, Visitor, string]>([
   ['property', 'abroad', { isAbroad: true }, {}, 'buttons: call'],
   ['property', 'that we manage', { info: managed }, {}, 'buttons: whatsApp call'],
   ['property', 'with a phone only', { contact: phoneOnly }, {}, 'pending: interest'],
-  ['property', 'sold, without WhatsApp', { contact: phoneOnly, info: sold }, {}, 'pending: interest'],
+  ['property', 'with a phone and a licence', { contact: licensed }, {}, 'buttons: call'],
+  [
+    'property',
+    'sold, without WhatsApp',
+    { contact: phoneOnly, info: sold },
+    {},
+    'closed: This property has been sold',
+  ],
   ['property', 'sold', { info: sold }, {}, 'closed: This property has been sold'],
   [
     'property',
@@ -52,7 +60,7 @@ test.each<[ListingView['kind'], string, Facts, Visitor, string]>([
   ['unit', 'to reserve, without WhatsApp', { contact: phoneOnly }, reservable, 'pending: interest'],
   ['unit', 'sold', { info: sold }, reservable, 'closed: This unit has been sold'],
   ['plan', 'that we manage', { info: managed }, {}, 'buttons: interest call map'],
-  ['plan', 'with a phone only', { contact: phoneOnly }, {}, 'buttons: map'],
+  ['plan', 'with a phone only', { contact: phoneOnly }, {}, 'buttons: call map'],
   ['plot', 'whose licence expired', { contact: expired }, {}, 'buttons: whatsApp call reserve'],
   ['plot', 'sold', { info: sold }, {}, 'closed: This plot has been sold'],
   ['plot', 'of the user', {}, { id: 7, reservedBy: 7 }, 'reserved: You have reserved this plot. bookings'],
@@ -67,18 +75,22 @@ test.each<[ListingView['kind'], Facts, string[]]>([
   ['property', { info: managed }, ['viewing', 'call']],
   ['unit', {}, ['viewing', 'call']],
   ['project', { isAbroad: true }, ['call']],
-  ['property', { contact: phoneOnly }, ['call']],
+  ['property', { contact: licensed }, ['call']],
+  ['property', { contact: phoneOnly }, []],
+  ['project', { info: sold }, []],
 ])('the buttons under the media of a %s with %j', (kind, facts, expected) => {
   expect(mediaFooterButtons(viewOf(kind, facts))).toEqual(expected);
 });
 
-test.each<[ListingView['kind'], Facts, boolean]>([
-  ['property', {}, true],
-  ['property', { contact: phoneOnly }, false],
-  ['property', { info: sold }, false],
-  ['plan', { info: managed }, false],
-  ['plot', { info: { statusTypeId: consts.STATUS_AVAILABLE } }, true],
-  ['plot', { info: { statusTypeId: consts.RESERVED } }, false],
-])('whether the page of a %s with %j invites to a chat: %s', (kind, facts, expected) => {
-  expect(offersChat(viewOf(kind, facts))).toBe(expected);
+test.each<[ListingView['kind'], Facts, string[]]>([
+  ['property', {}, ['whatsApp', 'call']],
+  ['property', { contact: licensed }, ['call']],
+  ['property', { contact: phoneOnly }, []],
+  ['property', { info: sold }, []],
+  ['property', { contact: expired }, []],
+  ['plan', { info: managed }, ['call']],
+  ['plot', { info: { statusTypeId: consts.STATUS_AVAILABLE } }, ['whatsApp', 'call']],
+  ['plot', { info: { statusTypeId: consts.RESERVED } }, []],
+])('the photos of a %s with %j lead to its advertiser by %j', (kind, facts, expected) => {
+  expect(waysOnPage(viewOf(kind, facts))).toEqual(expected);
 });

@@ -5,11 +5,13 @@ import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import {
   type ContactButton,
+  closedText,
   isAtHome,
+  isLand,
   isSelfManaged,
   type Offer,
-  soldText,
   waitsForLicence,
+  waysTo,
 } from './contact';
 import type { ListingView } from './listing';
 import type { Id } from './listingRecord';
@@ -25,7 +27,7 @@ export type Visitor = {
 };
 
 /**
- * `pending`: the listing has no WhatsApp number until it is licensed. `reserved`: a plot that somebody holds.
+ * `pending`: the listing has no numbers until it is licensed. `reserved`: a plot that somebody holds.
  * `closed`: sold, rented, or its licence has expired. `buttons`: everything else.
  */
 type Bar = 'pending' | 'reserved' | 'closed' | 'buttons';
@@ -42,32 +44,38 @@ const takesReservations = (view: ListingView, { isReservable }: Visitor) =>
 
 /** The bar at the foot of a detail page, and what it holds. */
 export function chooseBar(view: ListingView, visitor: Visitor = {}): Offer & { bar: Bar } {
-  const { kind, contact } = view;
-  const isLand = kind === 'plan' || kind === 'plot';
-  if (!contact.whatsApp && !isLand) {
-    const asks = purposeOf(view) === consts.PROPERTY_BUY;
-    return { ...(asks ? { buttons: ['interest'] } : waitsForLicence()), bar: 'pending' };
-  }
+  const { kind } = view;
   const isReservable = takesReservations(view, visitor);
   const isHeld = kind === 'plot' && visitor.reservedBy;
   if (isHeld && isReservable) return { ...held(visitor), bar: 'reserved' };
-  if (view.sold) return { strip: soldText(view), buttons: [], bar: isHeld ? 'reserved' : 'closed' };
-  if (contact.licenseExpired && !isLand && !isReservable)
-    return { strip: strings('zozi.zoziAdExpired'), buttons: [], bar: 'closed' };
+  const strip = closedText(view);
+  if (strip && (view.sold || !isReservable))
+    return { strip, buttons: [], bar: isHeld ? 'reserved' : 'closed' };
+  const { chats, calls } = waysTo(view);
+  if (!chats && !calls && !isLand(view)) {
+    const asks = purposeOf(view) === consts.PROPERTY_BUY;
+    return { ...(asks ? { buttons: ['interest'] } : waitsForLicence()), bar: 'pending' };
+  }
 
   const buttons: ContactButton[] = [];
-  if (contact.whatsApp && isAtHome(view))
-    buttons.push(isSelfManaged(view) && (isLand || isReservable) ? 'interest' : 'whatsApp');
-  if (contact.whatsApp && contact.phone) buttons.push('call');
+  if (chats && isAtHome(view))
+    buttons.push(isSelfManaged(view) && (isLand(view) || isReservable) ? 'interest' : 'whatsApp');
+  if (calls) buttons.push('call');
   if (kind === 'plan') buttons.push('map');
   if (isReservable) buttons.push('reserve');
   return { buttons, bar: 'buttons' };
 }
 
-/** Whether the page's bar has a chat, so that nothing else there offers one in vain. */
-export const offersChat = (view: ListingView) =>
-  (!view.parent || view.standing === 'free') &&
-  chooseBar(view, { isReservable: isReservable(view.record) }).buttons.includes('whatsApp');
+/** The bar that a listing's page has, as what belongs to the page asks for it: nothing there offers a contact in vain. */
+function barOnPage(view: ListingView): Offer & { bar: Bar } {
+  const isTaken = view.parent && (view.standing === 'held' || view.standing === 'reserved');
+  if (isTaken) return { buttons: [], bar: 'reserved' };
+  return chooseBar(view, { isReservable: isReservable(view.record) });
+}
+
+/** The direct ways to the advertiser, beside the photos and wherever else the page invites to them. */
+export const waysOnPage = (view: ListingView) =>
+  barOnPage(view).buttons.filter(button => button === 'whatsApp' || button === 'call');
 
 /** A reserved plot: its holder gets a button to their bookings. */
 const held = ({ id, reservedBy, isPreReserved }: Visitor): Offer =>
@@ -77,14 +85,15 @@ const held = ({ id, reservedBy, isPreReserved }: Visitor): Offer =>
 
 /** The buttons under a listing's grid of media. */
 export function mediaFooterButtons(view: ListingView): ContactButton[] {
-  const { whatsApp, phone } = view.contact;
+  if (barOnPage(view).bar !== 'buttons') return [];
+  const { chats, calls } = waysTo(view);
   const buttons: ContactButton[] = [];
   if (isAtHome(view)) {
     const isProject = view.kind === 'project' || view.kind === 'unit';
-    if (isProject || (isSelfManaged(view) && whatsApp)) buttons.push('viewing');
-    else if (whatsApp) buttons.push('whatsApp');
+    if (isProject || (isSelfManaged(view) && chats)) buttons.push('viewing');
+    else if (chats) buttons.push('whatsApp');
   }
-  if (phone) buttons.push('call');
+  if (calls) buttons.push('call');
   return buttons;
 }
 

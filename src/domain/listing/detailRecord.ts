@@ -46,7 +46,6 @@ export interface DetailLister extends Lister {
   zoziAdvertiserNumber?: string;
   zoziAuthorizationNumber?: string;
   falLicenseNumber?: string;
-  zoziAdvLicNo?: string;
   falExpiryDate?: string;
   cmpLogoUrl?: string;
 }

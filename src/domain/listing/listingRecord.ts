@@ -70,6 +70,8 @@ export type Lister = {
   phoneNumberCountryCode?: string;
   /** The page that proves the advertising licence. */
   falLicenseUrl?: string;
+  /** The number of the advertising licence, which a listing has once it may be advertised. */
+  zoziAdvLicNo?: string;
   licenseExpired?: boolean;
 };
 

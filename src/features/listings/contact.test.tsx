@@ -134,10 +134,7 @@ test('a guest signs in first: the way there carries the contact, and nothing is 
 });
 
 test('a number that is missing is told, and no lead is left', () => {
-  const { types } = show(
-    <ListingCard view={listingView(home({ whatsApp: '5' }))} place={place} look="similar" />,
-    true,
-  );
+  const { types } = show(card({ whatsApp: '5', phone: '-' }), true);
   press('Call');
   expect(mockSaid).toEqual(['This advertiser has left no number to call or write to.']);
   expect([mockOpened, types(), told()]).toEqual([[], [], []]);

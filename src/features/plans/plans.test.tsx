@@ -136,7 +136,8 @@ describe('a plan card', () => {
     [{ contactDetails: { phone, whatsApp } }, ['whatsApp', 'call']],
     [{ ...ours, contactDetails: { phone, whatsApp } }, ['interest', 'call']],
     [{ ...ours, propertyRegionId: consts.INTERNATIONAL_REGION, contactDetails: { whatsApp } }, ['whatsApp']],
-    [{ contactDetails: { phone } }, []],
+    [{ contactDetails: { phone } }, ['call']],
+    [{ ...ours, contactDetails: { phone }, projectInfo: { statusTypeId: 513 } }, []],
   ])('%j offers %j', (own, buttons) => {
     expect(cardOffer(plan(own), 'plan').buttons).toEqual(buttons);
   });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { PROPERTY_VIEW_PDP } from '#/components/assets/motion';
 import { DetailSection } from '#/components/pages/DetailSection';
 import { Picture } from '#/components/pictures/Picture';
-import { offersChat } from '#/domain/listing/contactBar';
+import { waysOnPage } from '#/domain/listing/contactBar';
 import { selectViewerRange } from '#/features/banners/selectors';
 import type { BlockProps } from '#/features/listings/openListing';
 import { useContact } from '#/features/listings/useContact';
@@ -33,7 +33,7 @@ function Viewers({ listing: { view, place }, min, max }: BlockProps & { min: num
       <ViewHtml
         HeightLightText={count}
         simpleText={strings('propertyList.propertyViewing', { count })}
-        onCallPress={offersChat(view) ? whatsApp : undefined}
+        onCallPress={waysOnPage(view).includes('whatsApp') ? whatsApp : undefined}
       />
     </DetailSection>
   );

@@ -5,6 +5,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import { Contained } from '#/components/pages/Contained';
 import { tone } from '#/components/theme/colors';
+import { waysOnPage } from '#/domain/listing/contactBar';
 import { IMAGE, type MediaTab, mediaTabs, VIDEO } from '#/domain/listing/gallery';
 import { GalleryCTA } from '#/features/leads/widgets/GalleryCTA';
 import { setCurrentGalleryTabIndex } from '#/features/listings/state/detail/actions';
@@ -60,7 +61,7 @@ export function Gallery({ route }: ScreenProps<typeof routes.TABS_GALLERY>) {
   };
 
   const { view, auction } = media;
-  const hasContact = !auction && view.kind !== 'plan' && Boolean(view.contact.whatsApp);
+  const hasContact = !auction && view.kind !== 'plan' && waysOnPage(view).length > 0;
   const hasStrip = !hasContact || tabs.length > 1;
   const barHeight = (hasStrip ? STRIP_HEIGHT : 0) + (hasContact ? CTA_HEIGHT : 0) + device.insets.bottom;
 

@@ -117,7 +117,7 @@ const LOOKS = {
   },
   /** A home like the one that was opened. */
   similar: {
-    offer: 'similar',
+    offer: 'result',
     width: windowWidth => Math.min(294, windowWidth - 60),
     photo: { height: 128, most: 1 },
     lines: ['type', 'few'],
@@ -139,7 +139,7 @@ const LOOKS = {
   },
   /** A master plan there. */
   homePlan: {
-    offer: 'homePlan',
+    offer: 'home',
     width: homeWidth,
     photo: { height: 144, most: 1 },
     lines: ['title', 'planAddress'],
@@ -153,7 +153,7 @@ const LOOKS = {
   /** A master plan there. */
   dealPlan: {
     ...DEAL,
-    offer: 'dealPlan',
+    offer: 'deal',
     lines: ['title', 'address', 'planFacts'],
     labels: [TAGS.MASTERPLAN],
   },

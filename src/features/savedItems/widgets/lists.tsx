@@ -49,11 +49,7 @@ export const PlanRows = ({ screen, ...list }: MarkedProps) => (
 type PlanProps = { item: ListingRecord; index: number; screen: string };
 
 const MuhakatatItemCard = (props: PlanProps) => (
-  <MasterPlanListCard
-    {...props}
-    contactPlace="markedPlan"
-    openEvent={events.PROP_CARD_MUHAKATAT_LIST_EVENT}
-  />
+  <MasterPlanListCard {...props} openEvent={events.PROP_CARD_MUHAKATAT_LIST_EVENT} />
 );
 
 const styles = StyleSheet.create({ list: { paddingTop: 12 } });

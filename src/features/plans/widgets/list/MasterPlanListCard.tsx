@@ -7,7 +7,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { type ContactCard, cardOffer } from '#/domain/listing/contact';
+import { cardOffer } from '#/domain/listing/contact';
 import { TAGS } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { getInternationalProperty } from '#/domain/listing/pageEvents';
@@ -39,8 +39,6 @@ type PlanCardProps = {
   index: number;
   /** The list that it stands in, as events and leads know it. */
   screen?: string;
-  /** Whose rule decides on the buttons. */
-  contactPlace?: ContactCard;
   /** Reports that the plan was opened. */
   openEvent?: string;
 };
@@ -50,7 +48,6 @@ export function MasterPlanListCard({
   item,
   index,
   screen = consts.MUHAKATAT_LIST,
-  contactPlace = 'plan',
   openEvent,
 }: PlanCardProps) {
   const place = { screen, previous: screen };
@@ -59,7 +56,7 @@ export function MasterPlanListCard({
   const width = cardWidth(useWindowWidth());
   const interestForm = useRef<SheetHandle>(null);
   const { call, whatsApp } = useContact(view, place, index);
-  const { notice, buttons } = cardOffer(view, contactPlace);
+  const { strip, notice, buttons } = cardOffer(view, 'plan');
   const eventData = {
     ...cardEvent(view, place, index),
     Property_category: getInternationalProperty(place.screen),
@@ -96,8 +93,8 @@ export function MasterPlanListCard({
           </View>
         </Touch>
         <View style={styles.row}>
-          {notice ? (
-            <CardNotice text={notice} />
+          {strip || notice ? (
+            <CardNotice text={strip ?? notice ?? ''} isGone={Boolean(strip)} />
           ) : (
             <ContactButtons buttons={buttons} onPress={{ call, whatsApp, interest }} />
           )}
