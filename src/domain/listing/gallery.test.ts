@@ -99,19 +99,17 @@ test('the viewer opens on the tapped image although it leaves out the second vid
 
 const SIZED = '/width=800,h=533,quality=60,format=auto';
 test.each([
-  [{ view: home }, 'floorPlan', 'shown', 'p.pdf', '/properties/1/floorPlan/p.pdf'],
-  [{ view: home }, 'floorPlan', 'shown', 'p.PDF', `/properties/1/floorPlan/p.PDF${SIZED}`],
-  [{ view: home }, 'floorPlan', 'downloaded', 'p.jpg', `/properties/1/images/p.jpg${SIZED}`],
-  [{ view: unit }, 'floorPlan', 'shown', 'p.jpg', '/properties/1/floorPlan/p.jpg'],
-  [{ view: plan }, 'floorPlan', 'downloaded', 'p.pdf', '/compound/9/floorPlan/p.pdf'],
-  [{ view: project }, 'brochure', 'shown', '../b.pdf', '/compound/9/brochure/..%2Fb.pdf'],
-  [{ view: lot, auction: centre }, 'brochure', 'shown', 'b.pdf', '/zaruva/AuctionGroup/9/b.pdf'],
-  [{ view: lot, auction: centre }, 'brochure', 'downloaded', 'b.pdf', '/zaruva/AuctionGroup/7/b.pdf'],
-  [{ view: lot, auction: centre }, 'brochure', 'downloaded', 'b.jpg', '/zaruva/AuctionGroup/1/b.jpg'],
-  [{ view: lot, auction: group }, 'brochure', 'shown', 'b.pdf', '/properties/7/brochure/b.pdf'],
-  [{ view: lot, auction: centre }, 'attachment', 'downloaded', 'a.pdf', '/zaruva/AuctionGroup/9/a.pdf'],
-] as const)('document address %#: a %s', (media, kind, use, content, path) => {
-  const address = documentAddress(media, kind, use, { type: '', content, entityId: 9 });
+  [{ view: home }, 'floorPlan', 'p.pdf', '/properties/1/floorPlan/p.pdf'],
+  [{ view: home }, 'floorPlan', 'p.PDF', `/properties/1/floorPlan/p.PDF${SIZED}`],
+  [{ view: home }, 'brochure', 'b.jpg', `/properties/1/brochure/b.jpg${SIZED}`],
+  [{ view: unit }, 'floorPlan', 'p.jpg', '/properties/1/floorPlan/p.jpg'],
+  [{ view: plan }, 'floorPlan', 'p.pdf', '/compound/9/floorPlan/p.pdf'],
+  [{ view: project }, 'brochure', '../b.pdf', '/compound/9/brochure/..%2Fb.pdf'],
+  [{ view: lot, auction: centre }, 'brochure', 'b.pdf', '/zaruva/AuctionGroup/9/b.pdf'],
+  [{ view: lot, auction: group }, 'brochure', 'b.pdf', '/properties/7/brochure/b.pdf'],
+  [{ view: lot, auction: centre }, 'attachment', 'a.pdf', '/zaruva/AuctionGroup/9/a.pdf'],
+] as const)('document address %#: a %s', (media, kind, content, path) => {
+  const address = documentAddress(media, kind, { type: '', content, entityId: 9 });
   expect(address.replace(/^.*\/(files|delivery)/, '')).toBe(path);
 });
 

@@ -34,24 +34,22 @@ export const isPdf = (file: string) => file.endsWith('.pdf');
 
 export type DocumentKind = 'floorPlan' | 'brochure' | 'attachment';
 
-/** Where a floor plan, brochure or attachment is shown from, or downloaded from. */
+/** Where a floor plan, brochure or attachment is found, to be shown and to be downloaded. */
 export function documentAddress(
   { view, auction }: Whose,
   kind: DocumentKind,
-  use: 'shown' | 'downloaded',
   { content, entityId }: MediaEntry,
 ) {
   const isPlan = kind === 'floorPlan';
   const isAuctions = kind === 'attachment' || (!isPlan && Boolean(auction?.brochureState));
   const owner: Owner = isAuctions ? consts.IS_GROUP_AUCTION : view.isWhole;
-  const hasOwnId = kind === 'attachment' || view.isWhole || (isAuctions && use === 'shown');
+  const hasOwnId = isAuctions || view.isWhole;
   const isGroups = !isPlan && (auction?.isGroupAuction || (auction?.isZaRuva && isPdf(content)));
   const id = (hasOwnId ? entityId : isGroups ? (auction?.groupAuctionId ?? entityId) : view.id) ?? view.id;
   const folder = isPlan ? consts.PDF_TYPE_FLOOR_PLANS : consts.PDF_TYPE_BROCHURE;
-  if (isPdf(content)) return getPdfUrl(id, folder, content, owner);
-  return use === 'shown'
-    ? getImageUrlGallery(id, content, 800, 533, owner, folder, isPlan && view.kind === 'unit')
-    : getImageUrlGallery(id, content, 800, 533, owner);
+  return isPdf(content)
+    ? getPdfUrl(id, folder, content, owner)
+    : getImageUrlGallery(id, content, 800, 533, owner, folder, isPlan && view.kind === 'unit');
 }
 
 /** The first floor plan and the first brochure that a detail response lists, for the grid gallery. */

@@ -35,7 +35,7 @@ export function DocumentScene({ media, tab, isCurrent }: SceneProps) {
   const kind = kindOf(tab.type);
   const { type, name, download } = KINDS[kind];
   const shown = { type, type_id: item.content };
-  const address = documentAddress(media, kind, 'shown', item);
+  const address = documentAddress(media, kind, item);
 
   const onToggleFullView = (isFull: boolean) => {
     track(events.ZOOM_IN_EVENT, shown);
@@ -53,7 +53,7 @@ export function DocumentScene({ media, tab, isCurrent }: SceneProps) {
     if (isSaving.current) return;
     isSaving.current = true;
     track(download, { placement: consts.GALLERY, screen_name: consts.GALLERY_PAGE });
-    await saveDocument(documentAddress(media, kind, 'downloaded', item), name, item.content);
+    await saveDocument(address, name, item.content);
     isSaving.current = false;
   };
 
