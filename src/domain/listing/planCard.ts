@@ -14,7 +14,7 @@ export const planPrice = ({ info, prices: [range] }: ListingView): PriceLine =>
 export const planFacts = ({ facts }: ListingView): CardFact[] =>
   facts
     .slice(0, 3)
-    .filter(({ key, value }) => key !== 'plotSizeRange' && value && value !== '0')
+    .filter(({ key, value }) => key !== 'plotSizeRange' && String(value ?? ''))
     .map(fact => ({
       key: fact.key,
       icon: fact.iconClass,

@@ -142,15 +142,15 @@ describe('a plan card', () => {
     expect(cardOffer(plan(own), 'plan').buttons).toEqual(buttons);
   });
 
-  test('has no price without a sale price, and no fourth fact in place of a hidden one', () => {
-    const attributes = ['plots', 'plotSizeRange', 'streets', 'parks'].map(key => ({
+  test('has no price without a sale price, tells that nothing is free, and has no fourth fact in place of a hidden one', () => {
+    const attributes = ['available', 'plotSizeRange', 'streets', 'parks'].map((key, value) => ({
       key,
       name: key,
-      value: 4,
+      value,
     }));
     const view = plan({ attributes, projectInfo: { conversionPriceMin: 9, conversionUnit: 'SAR' } });
     expect(planPrice(view)).toEqual({ amount: 'N/A', unit: 'SAR' });
-    expect(planFacts(view).map(({ text }) => text)).toEqual(['4 plots', '4 streets']);
+    expect(planFacts(view).map(({ text }) => text)).toEqual(['0 available', '2 streets']);
   });
 
   test('of the banner has its price and its page from the few fields that it is sent', () => {

@@ -6,12 +6,11 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { cardOffer } from '#/domain/listing/contact';
+import { cardOffer, isSelfManaged } from '#/domain/listing/contact';
 import { cardFacts } from '#/domain/listing/facts';
 import { type ListingView, TAGS } from '#/domain/listing/listing';
 import type { PriceLine } from '#/domain/listing/prices';
 import { useWindowWidth } from '#/platform/windowSize';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
@@ -97,12 +96,9 @@ export function LyingCard({ view, look, price, heart, onPress, onOpen, onClose }
   );
 }
 
-const ManagedLine = ({ view: { record } }: { view: ListingView }) => (
+const ManagedLine = ({ view }: { view: ListingView }) => (
   <Text numberOfLines={1} style={styles.quiet}>
-    {[
-      same(record.managedById, consts.SELVAR_MANAGED_PROPERTY) && strings('propertyInfo.managedBySelvar'),
-      record.ageOfListing,
-    ]
+    {[isSelfManaged(view) && strings('propertyInfo.managedBySelvar'), view.record.ageOfListing]
       .filter(Boolean)
       .join(' · ')}
   </Text>
