@@ -111,8 +111,8 @@ export function takeIds(
   };
 }
 
-/** What the account lists as saved has its heart at once, also when it was saved elsewhere. */
-export function takeSaved(lists: MarkLists, listed: readonly Item[] = []): MarkLists | undefined {
+/** What the account lists as saved has its heart at once, also when it was saved elsewhere. Pages from 0 make up the list. */
+export function takeSaved(lists: MarkLists, listed: readonly Item[] = [], page = 0): MarkLists | undefined {
   if (lists.account === undefined) return undefined;
   const { [consts.PROPERTY_BUY]: sale, [consts.PROPERTY_RENT]: rent } = MARKS.saved;
   const isNews = (item: Item) =>
@@ -126,5 +126,6 @@ export function takeSaved(lists: MarkLists, listed: readonly Item[] = []): MarkL
         : [],
     ),
   ]);
-  return { ...marked, listed: listed.flatMap(({ id }) => id ?? []) };
+  const before = page ? (lists.listed ?? []) : [];
+  return { ...marked, listed: [...before, ...listed.flatMap(({ id }) => id ?? [])] };
 }

@@ -36,16 +36,22 @@ test.each<[string, MarkLists, 'saved' | 'seen', Item, boolean, MarkLists]>([
     { favoriteItems: [{ id: 1 }, mark], favoriteCount: 2, favUpdateTime: NOW, ...noRentals },
   ],
   [
-    'at the limit the oldest makes room',
-    { favoriteItems: full },
-    'saved',
+    'at the limit the oldest that was seen makes room',
+    { lastSeenItems: full },
+    'seen',
     home,
     true,
-    { favoriteItems: [...full.slice(1), mark], favoriteCount: 50, favUpdateTime: NOW, ...noRentals },
+    {
+      lastSeenItems: [...full.slice(1), { id: 7, propIdentityType: 95 }],
+      lastSeenCount: 50,
+      seenUpdateTime: NOW,
+      lastSeenRentItems: [],
+      lastSeenRentCount: 0,
+    },
   ],
   [
-    'the account keeps the oldest, and so does the list of a signed-in person',
-    { favoriteItems: full, account: 1 },
+    'no heart makes room for another, also without an account',
+    { favoriteItems: full },
     'saved',
     home,
     true,
@@ -176,3 +182,5 @@ describe('what an account is told', () => {
     expect(takeSaved(guest, listed)).toBeUndefined();
   });
 });
+    const further = { ...later, ...takeSaved(later, [{ id: 13 }], 1) };
+    expect(ids(takeIds(further, consts.FAV_IDS_SALE, [21])?.favoriteItems)).toEqual([21, 11, 13]);

@@ -243,11 +243,11 @@ export function setMark(lists: MarkLists, mark: MarkName, item: Item, on: boolea
     return lists.account === undefined ? {} : note(lists, {}, [{ type, items, mark: added, on }]);
   }
   if (isPropertyExist(id, lists[items])) return {};
-  // At the limit the oldest mark makes room. An account keeps all that is saved, so its hearts stay too.
-  const hasLimit = mark !== 'saved' || lists.account === undefined;
+  // At the limit the oldest makes room, but no heart goes unless the person takes it away.
+  const isFull = (marks: Mark[]) => mark !== 'saved' && marks.length >= consts.MAX_PERSONALIZE_COUNT;
   const edited = edit(lists, places, (marks, { items: where }) => {
     if (where !== items) return marks.filter(each => !same(each.id, id));
-    return [...marks.slice(hasLimit && marks.length >= consts.MAX_PERSONALIZE_COUNT ? 1 : 0), added];
+    return [...marks.slice(isFull(marks) ? 1 : 0), added];
   });
   if (own.time) edited[own.time] = Date.now();
   return note(lists, edited, [{ type, items, mark: added, on }]);

@@ -82,6 +82,28 @@ test('a failure is no empty list, and keeps what is shown', async () => {
   expect(calls).toHaveLength(3);
 });
 
+test('every saved home is listed, however many there are, and a page that fails can be asked for again', async () => {
+  const { calls, wrapper, mark } = open();
+  const all = Array.from({ length: 51 }, (_, index) => index + 1);
+  await mark(toggleFavorite, SALE, ...all);
+  const { result } = await renderHook(() => useMarked('saved'), { wrapper });
+  const newest = all.slice(1).reverse();
+  expect(calls[0]?.body.entityIds).toMatchObject(all.slice(1).map(id => ({ id })));
+  await calls[0]?.answer({ properties: newest.map(home) });
+  expect(result.current.listings).toMatchObject({ busy: true, ended: false });
+  await calls[1]?.fail();
+  expect(result.current.listings).toMatchObject({ busy: false, failed: true, ended: false });
+  await act(async () => result.current.listings.more());
+  expect(calls[2]?.body.entityIds).toMatchObject([{ id: 1 }]);
+  await calls[2]?.answer({ properties: [home(1)] });
+  expect(result.current.listings).toMatchObject({ busy: false, failed: undefined, ended: true });
+  expect(ids(result.current.listings.rows)).toEqual([...newest, 1]);
+
+  await act(async () => result.current.listings.restart());
+  await calls[3]?.answer({ properties: newest.map(home) });
+  expect(result.current.listings.rows).toHaveLength(51);
+});
+
 test('the rail shows the saved homes of one purpose, and never those of the other', async () => {
   const { calls, wrapper, mark, navigate } = open();
   await render(<SavedFavList />, { wrapper });

@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
-import { idToObjectWithUniqueValue, isMarked, MARKS, type MarkName } from '#/domain/listing/marks';
+import { idToObjectWithUniqueValue, isMarked, MARKS, type Mark, type MarkName } from '#/domain/listing/marks';
 import { selectMarks } from '#/features/saved/selectors';
 import { fetchAllFavPropertiesFromServer, type PersonalizeRequest } from '#/features/saved/state/actions';
 import { selectSession } from '#/features/session/selectors';
@@ -17,19 +17,29 @@ const placesOf = (kind: MarkName) => {
   return { sale, rent };
 };
 
-/** An account knows its marks; a guest's stand on this device only. */
-function marksQuery(kind: MarkName, state: AppState): PersonalizeRequest {
-  const { sale, rent } = placesOf(kind);
-  const { type } = sale;
-  const whole = { includeProperties: true, type, page: 0, pageSize: consts.MAX_PERSONALIZE_COUNT };
-  if (selectSession(state).isLoginDone) return whole;
-  const lists = selectMarks(state);
-  const entityIds = idToObjectWithUniqueValue(lists[sale.items], lists[rent.items]);
+const SIZE = consts.MAX_PERSONALIZE_COUNT;
+
+/** An account knows its marks; a guest's stand on this device only, the oldest first. */
+function marksQuery(kind: MarkName, { page, guests }: Asked): PersonalizeRequest {
+  const { type } = placesOf(kind).sale;
+  const whole = { includeProperties: true, type, page, pageSize: SIZE };
+  if (!guests) return whole;
+  if (kind !== 'saved') return { entityIds: guests, ...whole };
   // Saved listings come by their ids alone.
-  return kind === 'saved' ? { entityIds, type } : { entityIds, ...whole };
+  const end = guests.length - page * SIZE;
+  return { entityIds: guests.slice(Math.max(0, end - SIZE), end), type };
 }
 
-type Came = { person?: string; rows?: readonly ListingRecord[]; hasFailed?: boolean; reason?: string };
+/** The page that was asked for last, and the rows of those before it. */
+type Asked = { page: number; guests?: readonly Mark[]; before: readonly ListingRecord[] };
+type Came = {
+  person?: string;
+  rows?: readonly ListingRecord[];
+  /** No page is missing. */
+  isWhole?: boolean;
+  hasFailed?: boolean;
+  reason?: string;
+};
 
 const isPlan = ({ propIdentityTypeId }: ListingRecord) =>
   same(propIdentityTypeId, consts.PROPERTY_MUHAKATAT_TYPE_ID);
@@ -38,7 +48,8 @@ export type Marked = { listings: Pages<ListingRecord>; plans: Pages<ListingRecor
 
 /**
  * What the person has saved, contacted or seen, loaded whenever the page is looked at. Each page keeps the response to
- * its own request, so one list never shows as another, nor one person's as that of the next.
+ * its own request, so one list never shows as another, nor one person's as that of the next. Of what was saved all pages
+ * come, one after the other: its homes and its plans share them, and are counted.
  */
 export function useMarked(kind: MarkName): Marked {
   const store = useStore<AppState>();
@@ -54,10 +65,18 @@ export function useMarked(kind: MarkName): Marked {
 
   const [came, setCame] = useState<Came>({});
   const own = came.person === person ? came : {};
+  const asked = useRef<Asked>({ page: 0, before: [] });
   const { busy, send } = useAnswer(fetchAllFavPropertiesFromServer.type, {
     ok: ({ data }) => {
-      const rows = data?.properties ?? [];
-      setCame({ person, rows: kind === 'saved' ? rows.map(row => ({ ...row, isFav: true })) : rows });
+      const { page, guests, before } = asked.current;
+      const came = data?.properties ?? [];
+      const news = came.filter(({ id }) => !before.some(row => same(row.id, id)));
+      const rows = [...before, ...(kind === 'saved' ? news.map(row => ({ ...row, isFav: true })) : news)];
+      const isLast = guests ? guests.length <= (page + 1) * SIZE : came.length < SIZE || !news.length;
+      const isWhole = kind !== 'saved' || isLast;
+      // Older rows stay until all the new ones are there: nobody loses their place.
+      if (isWhole || !own.isWhole) setCame({ person, rows, isWhole });
+      if (!isWhole) ask({ page: page + 1, guests, before: rows });
     },
     failed: error =>
       setCame({
@@ -67,7 +86,19 @@ export function useMarked(kind: MarkName): Marked {
         reason: typeof error === 'string' ? error : undefined,
       }),
   });
-  const load = () => send({ data: { requestParam: marksQuery(kind, store.getState()) } });
+  const ask = (next: Asked) => {
+    asked.current = next;
+    send({ data: { requestParam: marksQuery(kind, next) } });
+  };
+  const load = () => {
+    const state = store.getState();
+    const { sale, rent } = placesOf(kind);
+    const lists = selectMarks(state);
+    const guests = selectSession(state).isLoginDone
+      ? undefined
+      : idToObjectWithUniqueValue(lists[sale.items], lists[rent.items]);
+    ask({ page: 0, guests, before: [] });
+  };
   useOnFocus(load, `${person} ${markedAt}`);
 
   // Whatever loses its heart leaves at once, and is back when the server refuses that.
@@ -83,9 +114,11 @@ export function useMarked(kind: MarkName): Marked {
     busy: busy || !(rows || failed),
     failed,
     reason,
-    // One response holds them all.
-    ended: true,
-    more: () => {},
+    ended: own.isWhole,
+    // Only a page that has failed has to be asked for again.
+    more: () => {
+      if (!busy && !own.isWhole) ask(asked.current);
+    },
     restart: load,
   };
   return {

@@ -105,7 +105,7 @@ export const marksReducer = slice(
     ANSWERED: ended,
     FAV_ITEMS_ID_LIST_SUCCESS: ({ itemType, personalizeData }, state) =>
       takeIds(state, itemType, personalizeData.data?.properties),
-    ALL_FAV_PROP_API_SUCCESS: ({ personalizeData: { data }, requestParam: { type } }, state) =>
+    ALL_FAV_PROP_API_SUCCESS: ({ personalizeData: { data }, requestParam: { type, page } }, state) =>
       type === consts.SAVE_TYPE_PROPERTY
         ? takeSaved(
             state,
@@ -114,6 +114,7 @@ export const marksReducer = slice(
               propIdentityTypeId,
               propertyFor: (projectInfo ?? propertyInfo)?.propertyFor,
             })),
+            page,
           )
         : undefined,
   },
