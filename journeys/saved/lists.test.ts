@@ -143,3 +143,26 @@ test('contacted, seen and saved never mix, and a failure is no empty list', asyn
   letGo();
   await expect(held).toHaveCount(1);
 });
+
+test('an account finds all that it has saved, and its plots and units open as what they are', async ({
+  page,
+  backEnd,
+}) => {
+  const [plot, unit] = [DEVELOPMENTS.masterPlan + 1, DEVELOPMENTS.mixedProject + 1];
+  const homes = world.listings.slice(0, 60).map(({ id }) => id);
+  const ids = [...homes, DEVELOPMENTS.masterPlan, DEVELOPMENTS.mixedProject, unit, plot];
+  const { token } = (await backEnd.signIn('500000002')).data;
+  const entityIds = ids.map(id => ({ id }));
+  await backEnd.ask(SAVE_FAV_URL, { type: consts.SAVE_TYPE_PROPERTY, entityIds }, token);
+
+  await signedIn(page, backEnd, '500000002');
+  await start(page, 'en');
+  await goTo(page, routes.SAVED_ITEMS_PAGE_ROUTE, {});
+  await expect(tab(page, 'Properties (63)')).toBeVisible();
+  await expect(tab(page, 'Master plans (1)')).toBeVisible();
+  for (const [place, reserve] of ['masterplanReserveButton', 'reserveButton'].entries()) {
+    await cards(page).nth(place).getByRole('link').last().click();
+    await expect(page.getByTestId(reserve)).toBeVisible();
+    await page.goBack();
+  }
+});

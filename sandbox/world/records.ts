@@ -141,6 +141,8 @@ export interface Listing extends Entry {
   isOurs?: boolean;
   /** Present for a unit of a project. */
   unit?: { project: Project; number: string; floor: number };
+  /** Present for a plot of a plan. */
+  plot?: Pick<Plot, 'plan' | 'number'>;
   holder?: Holder;
 }
 

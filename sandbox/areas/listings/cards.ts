@@ -122,12 +122,13 @@ function rentOf({ price, rent }: Listing): ListingInfo {
 /** A home, a unit of a project or a plot of a plan: its facts stand in `propertyInfo`. */
 function home(listing: Listing, reader: Reader) {
   const { language, say } = reader;
-  const { kind, purpose, price, status, bedrooms, unit } = listing;
+  const { kind, purpose, price, status, bedrooms, unit, plot } = listing;
   const [en, ar] = STATUS_NAMES[status];
   return {
     propIdentityTypeId: consts.PROPERTY_TYPE_ID,
     propertyOwner: contactOf(listing, reader),
     ...(unit && { compoundDetails: { unitNo: unit.number, compundId: unit.project.id } }),
+    ...(plot && { compoundDetails: { unitNo: plot.number, compundId: plot.plan.id } }),
     attributes: factsOf(
       [
         [consts.BEDROOMS_NO, bedrooms === 0 ? say('Studio', 'استوديو') : bedrooms],

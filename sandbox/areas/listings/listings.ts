@@ -35,6 +35,7 @@ const titleOfPlot = ([street, ...others]: Plot['streets']) =>
 export const plotAsHome = ({ plan, number, use, ...plot }: Plot): Listing => ({
   ...plan,
   ...plot,
+  plot: { plan, number },
   type: 'listing',
   kind: kinds.find(({ slug }) => slug === `${use}-land`) as Listing['kind'],
   purpose: consts.PROPERTY_BUY,

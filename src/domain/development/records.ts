@@ -33,8 +33,6 @@ export interface ProjectRecord extends DetailRecord {
 
 /** A plot of a plan or a unit of a project, as lists, cards and detail responses carry it. */
 export interface PlotItem extends DetailRecord {
-  /** `compundId` is the plan or project. */
-  compoundDetails?: { unitNo?: Id; refNo?: string; compundId?: Id };
   /** A plot's number; a unit is named by its `refNo`. */
   unitNo?: Id;
   /** Who holds the reservation, and its amount. */

@@ -76,7 +76,7 @@ function labelsOf(kind: Kind, record: ListingRecord, info: ListingInfo, isSold: 
  * A unit of a project, a plot of a plan or the home of an auction: its record looks like a property's, so the page
  * says it. `parent` is the project, plan or auction.
  */
-type Part = { kind: 'unit' | 'plot' | 'auction'; parent: Id };
+export type Part = { kind: 'unit' | 'plot' | 'auction'; parent: Id };
 
 /** A listing of any kind as cards, pages, links and events read it. */
 export function listingView(record: ListingRecord, part?: Part) {

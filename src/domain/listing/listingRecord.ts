@@ -113,6 +113,8 @@ export type ListingRecord = {
   /** What the back end calls a plan: its kind, and then what can be done there. */
   labels?: readonly { name?: string }[];
   leadContactInfo?: object | null;
+  /** Of a unit or plot; `compundId` is its project or plan. */
+  compoundDetails?: { unitNo?: Id; refNo?: string; compundId?: Id };
   developerInfo?: { name?: string; logo?: string; pinBgColor?: string; pinTextColor?: string };
   /** Which of the carousels of projects in the results it stands in. */
   cCount?: number;

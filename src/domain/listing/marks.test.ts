@@ -1,6 +1,7 @@
 import { consts } from '#/services/names/consts';
 import { claimMarks, endTelling, takeIds, takeSaved } from './accountMarks';
 import { listingView } from './listing';
+import type { ListingRecord } from './listingRecord';
 import {
   convertNumberIntoObject,
   type Item,
@@ -8,6 +9,7 @@ import {
   itemOf,
   type MarkLists,
   marksToUpload,
+  partOf,
   removeSaved,
   type StoredMark,
   setMark,
@@ -24,6 +26,8 @@ const home: Item = { id: 7, propIdentityTypeId: 95, propertyFor: SALE };
 const full = Array.from({ length: consts.MAX_PERSONALIZE_COUNT }, (_, index) => ({ id: 100 + index }));
 
 const mark = { id: 7, propIdentityType: 95, mainId: null };
+const OF_9 = { compoundDetails: { compundId: 9 } };
+const [PLOT, UNIT] = (['plot', 'unit'] as const).map(kind => ({ kind, parent: 9 }));
 const noRentals = { favoriteRentItems: [], favoriteRentCount: 0 };
 
 test.each<[string, MarkLists, 'saved' | 'seen', Item, boolean, MarkLists]>([
@@ -111,6 +115,27 @@ test.each([
   expect(itemOf(view).propertyFor).toBe(purpose);
 });
 
+test.each<[string, Partial<ListingRecord>, MarkLists, ReturnType<typeof partOf>]>([
+  ['a home', {}, { favoriteItems: [7, { id: 9 }] }, undefined],
+  [
+    'a plot, by its mark',
+    {},
+    {
+      favoriteItems: [
+        { id: '9', propIdentityType: 97 },
+        { ...mark, mainId: 9 },
+      ],
+    },
+    PLOT,
+  ],
+  ['a plot, by its record', OF_9, { lastSeenItems: [{ id: 9, propIdentityType: 97 }] }, PLOT],
+  ['a unit, by its record', OF_9, { contactedItems: [{ id: 9, propIdentityType: 96 }] }, UNIT],
+  ['land of what was never marked', OF_9, {}, PLOT],
+  ['rooms in what was never marked', { ...OF_9, attributes: [{ key: consts.BEDROOMS_NO }] }, {}, UNIT],
+])('among the marks stands %s', (_, record, lists, part) => {
+  expect(partOf({ id: 7, ...record }, lists)).toEqual(part);
+});
+
 test('older lists of saved numbers become records once', () => {
   const record = { id: 2, propIdentityType: 1 };
   expect(convertNumberIntoObject([1, record])).toEqual([{ id: 1, prop_identity_type: null }, record]);
@@ -179,8 +204,8 @@ describe('what an account is told', () => {
     // An answer with some ids doesn't say that the others have gone.
     const later = { ...known, ...removeSaved(known, [5]) };
     expect(ids(takeIds(later, consts.FAV_IDS_SALE, [21])?.favoriteItems)).toEqual([21, 11]);
+    const further = { ...later, ...takeSaved(later, [{ id: 13 }], 1) };
+    expect(ids(takeIds(further, consts.FAV_IDS_SALE, [21])?.favoriteItems)).toEqual([21, 11, 13]);
     expect(takeSaved(guest, listed)).toBeUndefined();
   });
 });
-    const further = { ...later, ...takeSaved(later, [{ id: 13 }], 1) };
-    expect(ids(takeIds(further, consts.FAV_IDS_SALE, [21])?.favoriteItems)).toEqual([21, 11, 13]);

@@ -1,7 +1,7 @@
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import type { ListingView } from './listing';
-import type { Id } from './listingRecord';
+import type { ListingView, Part } from './listing';
+import type { Id, ListingRecord } from './listingRecord';
 
 const { PROPERTY_BUY: SALE, PROPERTY_RENT: RENT, PROPERTY_AUCTION: AUCTION } = consts;
 
@@ -157,6 +157,27 @@ export const convertNumberIntoObject = (list: readonly StoredMark[] = []) =>
 /** Whether a list, whatever its form, holds an id. */
 export const isPropertyExist = (id: Id | null | undefined, list: readonly StoredMark[] = []) =>
   list.some(entry => same(typeof entry === 'object' ? entry?.id : entry, id));
+
+const ROOMS: readonly string[] = [consts.BEDROOMS_NO, consts.BATHROOMS_NO];
+/**
+ * What a marked listing is if it is a unit or a plot, whose record looks like a home's. That record names the project or
+ * plan, or else the person's own mark does. Which of them it is their mark tells; without one, what has rooms is a unit.
+ */
+export function partOf(
+  { id, compoundDetails, attributes }: ListingRecord,
+  lists: MarkLists,
+): Part | undefined {
+  const marks = PLACES.flatMap(({ items }) => asMarks(lists[items]));
+  const parent = compoundDetails?.compundId || marks.find(mark => mark.mainId && same(mark.id, id))?.mainId;
+  if (!parent) return undefined;
+  const isMarkedAs = (type: Id) =>
+    marks.some(mark => same(mark.id, parent) && same(mark.propIdentityType, type));
+  const hasRooms = attributes?.some(({ key }) => ROOMS.includes(key));
+  const isPlot =
+    isMarkedAs(consts.PROPERTY_MUHAKATAT_TYPE_ID) ||
+    !(hasRooms || isMarkedAs(consts.PROPERTY_COMPOUND_TYPE_ID));
+  return { kind: isPlot ? 'plot' : 'unit', parent };
+}
 
 /** The lists in which an item may stand: a listing can change its purpose, an auction has ids of its own. */
 function placesOf(mark: MarkName, { propertyFor }: Item): Place[] {

@@ -8,6 +8,7 @@ import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import type { ListingView } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { HorizontalPriceLogic } from '#/domain/listing/rail';
 import { testIds } from '#/services/names/testIds';
@@ -20,6 +21,8 @@ type Purpose = { id: string; propertyTitle: Exclude<TextKey, CountKey>; count?: 
 type PropertyRailProps = {
   heading?: string;
   data: readonly ListingRecord[];
+  /** Reads a record for its card, where it may be more than a home. */
+  read?: (record: ListingRecord) => ListingView;
   /** Stands in for the cards until they come. */
   loading?: ReactNode;
   /** The page that the rail is on. */
@@ -40,6 +43,7 @@ const SEE_ALL = 'seeAll';
 export function PropertySimilarCard({
   heading,
   data,
+  read = viewOf,
   loading,
   parentScreen,
   look = 'rail',
@@ -76,7 +80,7 @@ export function PropertySimilarCard({
           item === SEE_ALL ? (
             <SeeAllComponent onPressSeeAll={onSeeAllPress} />
           ) : (
-            <ListingCard view={viewOf(item)} look={look} place={place} index={index} onOpen={onOpen} />
+            <ListingCard view={read(item)} look={look} place={place} index={index} onOpen={onOpen} />
           )
         }
       />

@@ -12,6 +12,7 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 import { getToggleTabsWithCount } from '../counts';
+import { useMarkedView } from '../useMarkedView';
 
 const { PROPERTY_BUY: SALE, PROPERTY_RENT: RENT, MIN_PERSONALIZE_COUNT: MOST } = consts;
 const PURPOSES = [
@@ -25,6 +26,7 @@ const PURPOSES = [
  */
 export function SavedFavList() {
   const navigation = useAppNavigation();
+  const read = useMarkedView();
   const sale = useApp(state => selectMarks(state).favoriteItems) ?? [];
   const rent = useApp(state => selectMarks(state).favoriteRentItems) ?? [];
   const came = useApp(state => selectMarks(state).favouriteHomeList) ?? [];
@@ -53,6 +55,7 @@ export function SavedFavList() {
     <PropertySimilarCard
       heading={strings('home.savedproperties')}
       data={homes}
+      read={read}
       loading={<PropertyCardSkeleton />}
       parentScreen={consts.HOME_SCREEN_PAGE}
       look="home"

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { ListPage, type ListPageProps } from '#/components/lists/ListPage';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
-import { viewOf } from '#/features/listings/place';
 import { ListingCard } from '#/features/listings/widgets/ListingCard';
 import { VirediroPropertyListSkeleton } from '#/features/listings/widgets/resultPlaceholders';
 import { MasterPlanListCard } from '#/features/plans/widgets/list/MasterPlanListCard';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { useMarkedView } from '../useMarkedView';
 
 type MarkedProps = Pick<ListPageProps<ListingRecord>, 'pages' | 'empty' | 'inserts'> & {
   /** The name by which events and leads know the list. */
@@ -17,6 +17,7 @@ type MarkedProps = Pick<ListPageProps<ListingRecord>, 'pages' | 'empty' | 'inser
 /** Saved, contacted or seen listings. */
 export function MarkedListings({ screen, previous = consts.DASHBOARD_PAGE, ...list }: MarkedProps) {
   const place = { screen, previous };
+  const viewOf = useMarkedView();
   return (
     <ListPage
       {...list}
