@@ -32,6 +32,19 @@ test.each<Row>([
   expect(footBar({ status: UPCOMING, ...auction }, { isSignedIn })?.button).toEqual({ text, does, isActive });
 });
 
+test.each<[string, AuctionRecord, date: string, text: string, button: string | undefined]>([
+  ['not open yet', {}, '2027-03-10', 'يبدأ التسجيل في', 'إشعار عند فتح التسجيل'],
+  ['closed', {}, '2027-03-01', 'انتهى التسجيل', undefined],
+  ['closed, for who has registered', { isRegistered: true }, '2027-03-01', 'يبدأ خلال', 'تم التسجيل'],
+])('before an auction, with its registration %s', (_, person, registrationStartDate, text, button) => {
+  const auctionRegistrationDetails = { isRegistrationOpen: false, registrationStartDate };
+  const auction = { status: UPCOMING, ...person, auctionRegistrationDetails };
+  const now = new Date('2027-03-05').getTime();
+  const bar = footBar(auction, { isSignedIn: true }, { now });
+  expect(bar?.strip.text).toContain(text);
+  expect(bar?.button?.text).toBe(button);
+});
+
 test.each<[string, AuctionRecord, hasEnded: boolean, look: string, canBid: boolean | undefined]>([
   ['live', { status: LIVE }, false, 'live', true],
   ['at the end of its time', { status: LIVE }, true, 'closed', undefined],

@@ -19,6 +19,8 @@ export type FootBar = { strip: Strip; notice?: string; amounts: Amount[]; button
 export type Clock = {
   /** The countdown of a live auction has run out; an extension may still follow. */
   hasEnded?: boolean;
+  /** The server's time. */
+  now?: number;
 };
 
 /** The price, and beside it the deposit or, in the marketplace's own auctions, the price of a square metre. */
@@ -49,10 +51,10 @@ export const getBidPlaceButtonText = ({ isRegistered, isZaruvaAuction }: Auction
   strings(isZaruvaAuction && !isRegistered ? 'zaruva.regsiterForBid' : 'auctionBid.placeBid');
 
 /** What an upcoming auction offers the person; a guest is always offered to register. */
-function upcomingButton(auction: AuctionRecord, isSignedIn: boolean): Button {
+function upcomingButton(auction: AuctionRecord, isSignedIn: boolean, hasClosed: boolean): Button | undefined {
   const { isRegistered, isAuctionNotified, isZaruvaAuction, auctionRegistrationDetails } = auction;
   const isOpen = Boolean(auctionRegistrationDetails?.isRegistrationOpen);
-  if (isOpen && isRegistered && isSignedIn)
+  if (isRegistered && isSignedIn)
     return { text: strings('auctionBid.registered'), does: 'register', isActive: false };
   if (isOpen || !isSignedIn)
     return {
@@ -60,6 +62,7 @@ function upcomingButton(auction: AuctionRecord, isSignedIn: boolean): Button {
       does: isOpen ? 'register' : 'notify',
       isActive: true,
     };
+  if (hasClosed) return undefined;
   return {
     text: strings(isAuctionNotified ? 'auctionBid.youWillNotify' : 'auctionBid.notifyMe'),
     does: 'notify',
@@ -73,9 +76,9 @@ const onDate = (text: string, date?: string) => `${text} ${getDateTimeFormat(dat
 export function footBar(
   auction: AuctionRecord,
   { isSignedIn }: { isSignedIn: boolean },
-  { hasEnded }: Clock = {},
+  { hasEnded, now = Date.now() }: Clock = {},
 ): FootBar | undefined {
-  const { status, isZaruvaAuction, endDate, cancelDate, auctionRegistrationDetails } = auction;
+  const { status, isZaruvaAuction, isRegistered, endDate, cancelDate } = auction;
   const amounts = amountsOf(auction);
   const notice = isZaruvaAuction ? strings('zaruva.groupEndText') : undefined;
 
@@ -100,22 +103,23 @@ export function footBar(
       note: strings('auctionBid.placeBidMsg'),
     };
   if (status !== consts.UPCOMING) return undefined;
-  const counts = !isSignedIn || auctionRegistrationDetails?.isRegistrationOpen;
+  const { isRegistrationOpen, registrationStartDate } = auction.auctionRegistrationDetails ?? {};
+  const hasClosed = !isRegistrationOpen && new Date(registrationStartDate ?? '').getTime() < now;
+  const counts = !isSignedIn || isRegistered || isRegistrationOpen;
   return {
     strip: {
       look: 'upcoming',
       ...(counts
         ? { text: strings('auctionBid.auctionStart'), atZero: strings('zaruva.auctionStarting') }
         : {
-            text: onDate(
-              strings('auctionBid.registrationStartFrom'),
-              auctionRegistrationDetails?.registrationStartDate,
-            ),
+            text: hasClosed
+              ? strings('auctionBid.registrationClosed')
+              : onDate(strings('auctionBid.registrationStartFrom'), registrationStartDate),
           }),
     },
     notice,
     amounts,
-    button: upcomingButton(auction, isSignedIn),
+    button: upcomingButton(auction, isSignedIn, hasClosed),
   };
 }
 

@@ -20,15 +20,19 @@ const auction: AuctionRecord = {
   leftOverMs: Date.now(),
   leftOverServerMs: 99_999_000,
 };
-const registration = (isRegistrationOpen: boolean) => ({
-  auctionRegistrationDetails: { isRegistrationOpen, registrationStartDate: '2027-03-10T12:00:00Z' },
+const registration = (isRegistrationOpen: boolean, inDays = -5) => ({
+  auctionRegistrationDetails: {
+    isRegistrationOpen,
+    registrationStartDate: new Date(Date.now() + inDays * 86_400_000).toISOString(),
+  },
 });
 
 const BARS: Record<string, AuctionRecord> = {
   live: { status: LIVE },
   "live, the centre's": { status: LIVE, isZaruvaAuction: true },
   upcoming: { status: UPCOMING, highestBid: undefined, ...registration(true) },
-  'upcoming, not open yet': { status: UPCOMING, highestBid: undefined, ...registration(false) },
+  'upcoming, not open yet': { status: UPCOMING, highestBid: undefined, ...registration(false, 5) },
+  'upcoming, registration closed': { status: UPCOMING, highestBid: undefined, ...registration(false) },
   ended: { status: PAST },
   cancelled: { status: CANCEL },
 };
