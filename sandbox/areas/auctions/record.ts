@@ -90,7 +90,7 @@ export function recordOf(ask: Asker, auction: Auction) {
 
 /** The prices, and where the person stands. */
 export function panelOf(ask: Asker, auction: Auction) {
-  const { bids, bidding, seller } = auction;
+  const { bidding, seller } = auction;
   const account = readerOf(ask);
   const awaited = account ? marksOf(ask.state, account, consts.SAVE_TYPE_AUCTION_NOTIFY) : [];
   return {
@@ -102,7 +102,6 @@ export function panelOf(ask: Asker, auction: Auction) {
     comissionBidder: auction.commission,
     vatBidder: auction.vat,
     activeBidders: countsOf(auction).activeBidder,
-    isActiveBidder: bids.some(({ bidder }) => account && bidder.accountId === account.id),
     isAuctionNotified: awaited.some(({ id }) => id === bidding),
   };
 }

@@ -34,12 +34,17 @@ test('a deposit that the wallet may have paid is asked about before a card is as
 });
 
 test.each([
-  [7, 'auctionClosed.congrats'],
-  [8, 'zaruva.auctionClosed'],
-] as const)('who comes back to an auction that %i has won reads how it ended', async (userId, title) => {
-  const { store, calls } = open();
-  await act(async () => void store.dispatch(updateAuctionObjectKey({ status: consts.PAST })));
-  const history = calls.findLast(({ path }) => path === AUCTION_HISTORY_URL);
-  await history?.answer({ bids: [{ amount: 480, userId }] });
-  expect(screen.getByRole('heading', { name: strings(title) })).toBeTruthy();
-});
+  [[7, 8], 'auctionClosed.congrats', 'auctionClosed.auctionWonPrivate'],
+  [[8, 7], 'zaruva.auctionClosed', 'auctionClosed.userActive'],
+  [[8, 9], 'zaruva.auctionClosed', 'auctionClosed.noActivity'],
+] as const)(
+  'who comes back to an auction in which %p have bid reads how it ended',
+  async (bidders, title, text) => {
+    const { store, calls } = open();
+    await act(async () => void store.dispatch(updateAuctionObjectKey({ status: consts.PAST })));
+    const history = calls.findLast(({ path }) => path === AUCTION_HISTORY_URL);
+    await history?.answer({ bids: bidders.map((userId, index) => ({ amount: 520 - index * 40, userId })) });
+    expect(screen.getByRole('heading', { name: strings(title) })).toBeTruthy();
+    expect(screen.getByText(strings(text))).toBeTruthy();
+  },
+);

@@ -4,6 +4,7 @@ import { files } from '#/components/assets/files';
 import { again } from '#/components/buttons/again';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import type { PictureSource } from '#/components/pictures/Picture';
+import { isMine } from '#/domain/auction/bids';
 import { endingOf, type Part } from '#/domain/auction/ending';
 import type { BiddingId } from '#/domain/auction/records';
 import {
@@ -62,13 +63,16 @@ export function Ending({ part, onDone, onClose }: Props) {
 /** What the signed-in person had to do with the open auction. */
 export function partIn(state: AppState): Part {
   const { status, isZaruvaAuction, isRegistered, isActiveBidder } = selectAuction(state) ?? {};
+  const { isLoginDone, loginObject } = selectSession(state);
+  const bids = selectOpenAuction(state).auctionHistoryData?.data.bids;
   return {
     isCancelled: status === consts.CANCEL,
     isZaruvaAuction,
     isRegistered,
-    isActiveBidder,
-    isLoginDone: selectSession(state).isLoginDone,
-    bids: selectOpenAuction(state).auctionHistoryData?.data.bids,
+    // The app knows only of what was bid on this visit.
+    isActiveBidder: isActiveBidder || bids?.some(bid => isMine(bid, loginObject)),
+    isLoginDone,
+    bids,
   };
 }
 

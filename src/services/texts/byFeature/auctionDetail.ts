@@ -14,7 +14,7 @@ export const auctionDetail = texts({
       auctionWonPrivate: 'Your bid was the highest. We will contact you about the next steps.',
       auctionWonZaruva: 'Your bid was the highest. The auction centre will now confirm the result.',
       userActive: 'Another bid was higher. Your deposit will be returned to you.',
-      userRegistered: 'You did not bid. Your deposit will be returned to you.',
+      userRegistered: 'Your deposit will be returned to you.',
       noActivity: 'Bidding is over. Have a look at the other auctions.',
     },
     coachMark: {
@@ -40,7 +40,7 @@ export const auctionDetail = texts({
       auctionWonPrivate: 'مزايدتك هي الأعلى، وسنتواصل معك بشأن الخطوات التالية.',
       auctionWonZaruva: 'مزايدتك هي الأعلى، وسيعتمد مركز المزادات النتيجة.',
       userActive: 'كانت هناك مزايدة أعلى، وسيُعاد إليك مبلغ المشاركة.',
-      userRegistered: 'لم تقدّم أي مزايدة، وسيُعاد إليك مبلغ المشاركة.',
+      userRegistered: 'سيُعاد إليك مبلغ المشاركة.',
       noActivity: 'انتهت المزايدة، ويمكن الاطلاع على المزادات الأخرى.',
     },
     coachMark: {
