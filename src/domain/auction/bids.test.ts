@@ -43,6 +43,7 @@ test('a bid costs its commission and the tax on that', () => {
   // Halves of a halala go up, however the processor writes 61.5.
   expect(bidCost({ comissionBidder: 10, vatBidder: 15 }, 41).vat).toBe(0.62);
   expect(highestBidCost(750.25)).toEqual({ rate: 2.5, commission: 18.76, total: 768.76 });
+  expect(highestBidCost(800, { comissionBidder: 1 })).toEqual({ rate: 1, commission: 8, total: 808 });
 });
 
 test('a square metre has a price only where the area is known', () => {

@@ -55,9 +55,9 @@ export const withBid = (bids: readonly Bid[], bid: Bid): Bid[] =>
     ? [...bids]
     : [...bids, bid].sort((one, other) => Number(other.amount) - Number(one.amount));
 
-/** What the winner would pay for the highest bid, as its breakdown in the history tells it: whole riyals and a fixed rate. */
-export function highestBidCost(amount: number | string) {
-  const rate = consts.FIXED_AUCTION_COMISSION;
+/** What the winner would pay for the highest bid, as its breakdown in the history tells it: in whole riyals. */
+export function highestBidCost(amount: number | string, auction: AuctionRecord = {}) {
+  const rate = commissionRate(auction);
   const { commission } = costOf(Number(amount), { commission: rate });
   return { rate, commission, total: Math.trunc(Number(amount)) + commission };
 }

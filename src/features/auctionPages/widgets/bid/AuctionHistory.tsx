@@ -42,6 +42,7 @@ export function AuctionHistory() {
             index={index}
             yourBidIndex={yourBidIndex}
             isGroupAuction={auction.isZaruvaAuction}
+            auction={auction}
           />
         ))}
       </View>

@@ -40,7 +40,7 @@ type HistoryProps = {
   status?: AuctionStatus;
   /** An asset on the page of its group: while it is live, the group's room tells its new bids. */
   asset?: { number: AuctionNumber; group: GroupNumber };
-  /** For the events. */
+  /** For the commission and the events. */
   auction?: AuctionRecord;
 };
 
@@ -123,6 +123,7 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
             index={index}
             yourBidIndex={yourBidIndex}
             isGroupAuction={!!asset || auction?.isZaruvaAuction}
+            auction={auction}
           />
         )}
         rowHeight={72}

@@ -9,7 +9,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { formatBidTime, highestBidCost, isMine, perSqm } from '#/domain/auction/bids';
-import type { Bid } from '#/domain/auction/records';
+import type { AuctionRecord, Bid } from '#/domain/auction/records';
 import { amountText, priceText } from '#/domain/money/money';
 import { useUser } from '#/features/session/selectors';
 import { strings } from '#/services/texts';
@@ -24,10 +24,12 @@ type BidViewProps = {
   yourBidIndex: number;
   /** For the assets of a group, which are sold online while others bid in a hall. */
   isGroupAuction?: boolean;
+  /** Tells the commission, where it is known. */
+  auction?: AuctionRecord;
 };
 
 /** One bid of a history. The highest has a badge that opens what it would cost. */
-export function BidView({ item, index, yourBidIndex, isGroupAuction }: BidViewProps) {
+export function BidView({ item, index, yourBidIndex, isGroupAuction, auction }: BidViewProps) {
   const me = useUser();
   const isHighlighted = index === yourBidIndex;
   const isBesideOwn = yourBidIndex >= 0 && Math.abs(index - yourBidIndex) <= 1;
@@ -36,7 +38,7 @@ export function BidView({ item, index, yourBidIndex, isGroupAuction }: BidViewPr
       <Text style={styles.rank}>{index + 1}</Text>
       <Bidder bid={item} isMine={isMine(item, me)} isOnline={isGroupAuction} />
       <View style={styles.price}>
-        {index === 0 ? <HighestBid bid={item} /> : null}
+        {index === 0 ? <HighestBid bid={item} auction={auction} /> : null}
         <Price bid={item} />
       </View>
     </View>
@@ -89,8 +91,8 @@ function Price({ bid: { amount, landArea } }: { bid: Bid }) {
   );
 }
 
-function HighestBid({ bid }: { bid: Bid }) {
-  const { rate, commission, total } = highestBidCost(bid.amount);
+function HighestBid({ bid, auction }: { bid: Bid; auction?: AuctionRecord }) {
+  const { rate, commission, total } = highestBidCost(bid.amount, auction);
   const title = strings('auctionBid.highestBidBreakdown');
   return (
     <Bubble
