@@ -103,6 +103,17 @@ test.each<[string, Action, string]>([
   expect(auctionDetailData?.data.status).toBe(status);
 });
 
+test('an auction that was rejected shows as one to come that is being changed, until its status says otherwise', () => {
+  const answer = (status?: string): Action => ({
+    type: 'AUCTION_SPECIFIC_DATA_SUCCESS',
+    payload: { resData: { ...(status && { status }) } },
+  });
+  const held = after([open(1), answer(consts.AWAITING_REJECTED), answer()]);
+  expect(held.auctionDetailData?.data).toMatchObject({ status: consts.UPCOMING, isRejected: true });
+  const { auctionDetailData } = after([answer(consts.LIVE)], held);
+  expect(auctionDetailData?.data).toMatchObject({ status: consts.LIVE, isRejected: false });
+});
+
 test('a pushed bid leads the history once, and the next asset’s history begins empty', () => {
   const state = after([ask('a'), history, news(2, 480), news(2, 480)]);
   expect(state.auctionHistoryListData.map(({ bidId }) => bidId)).toEqual([2, 1]);

@@ -7,6 +7,7 @@ import {
   type BidCounts,
   type BiddingId,
   type GroupNumber,
+  holdRejected,
   recordIds,
 } from '#/domain/auction/records';
 import type { Gallery } from '#/domain/listing/detailRecord';
@@ -164,7 +165,8 @@ const answered = (state: Held, fields: AuctionRecord) => {
   const { highestBid = 0, ...heard } = state.heard;
   const { number: id } = recordIds(fields);
   return overlay(state, {
-    ...fields,
+    ...(fields.status && { isRejected: false }),
+    ...holdRejected(fields),
     // Requests name the auction by its number.
     ...(id && { id }),
     ...heard,
