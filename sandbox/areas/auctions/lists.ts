@@ -113,11 +113,11 @@ export const auctionLists = [
   // The statuses that the auctions of a city have.
   route('GET', AUCTION_TAB_URL, ask => {
     const held = marketOf(ask.state).filter(isIn(ask.query.cityId));
-    return ok(
-      masterList('auction_status', ask).filter(
-        ({ slug }) => slug === 'all' || held.some(({ status }) => status === slug),
-      ),
+    const statuses = masterList('auction_status', ask).filter(
+      ({ slug }) => slug === 'all' || held.some(({ status }) => status === slug),
     );
+    // Only their ids are known to everybody.
+    return ok(statuses.map(tab => ({ ...tab, slug: `${tab.slug}-auctions` })));
   }),
 
   route('GET', AUCTION_FILTER_LIST_URL, ask => {

@@ -1,5 +1,5 @@
 import { timeLeft } from './auction';
-import { afterLapse, afterUnfollow } from './lists';
+import { afterLapse, afterUnfollow, getStatusType } from './lists';
 import { type AuctionItem, ownItem, recordOf } from './records';
 
 const START = Date.UTC(2027, 2, 14, 12);
@@ -49,4 +49,12 @@ test('in one’s own list an entry of a group’s type is one auction of it', ()
   const entry = { ...group, groupId: 501 };
   expect(recordOf(ownItem(entry))).toMatchObject({ id: 7, zaruvaAuctionInfo: { auctionGroupId: 501 } });
   expect(recordOf(entry)).toMatchObject({ id: undefined, zaruvaAuctionInfo: { auctionGroupId: 7 } });
+});
+
+test.each([
+  ['581', 'registered'],
+  [572, 'live'],
+  [580, 'my-slug'],
+])('the tab %p asks for "%s"', (id, type) => {
+  expect(getStatusType({ id, slug: 'my-slug' })).toBe(type);
 });

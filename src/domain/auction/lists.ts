@@ -1,9 +1,22 @@
+import type { Id } from '#/domain/listing/listingRecord';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type EditMarks, isAuctionNotComplete } from './auction';
 import { type AuctionItem, type AuctionStatus, isGroup } from './records';
 
 type List = readonly AuctionItem[];
+
+const STATUS_TYPES: Partial<Record<string, string>> = {
+  [consts.REGISTER_ID]: 'registered',
+  [consts.LIVE_ID]: consts.LIVE,
+  [consts.UPCOMING_ID]: consts.UPCOMING,
+  [consts.ALL_ID]: 'all',
+  577: 'trending',
+  576: 'featured',
+  [consts.PAST_ID]: consts.PAST,
+};
+/** The word by which a list and a link ask for the status of a tab. The tab's own slug may be another. */
+export const getStatusType = ({ id, slug }: { id: Id; slug?: string }) => STATUS_TYPES[id] ?? slug;
 
 /** An auction and a group may have the same number. */
 const isSameEntry = (one: AuctionItem, other: AuctionItem) =>

@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { files } from '#/components/assets/files';
 import { ListPage } from '#/components/lists/ListPage';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { afterLapse } from '#/domain/auction/lists';
+import { afterLapse, getStatusType } from '#/domain/auction/lists';
 import { type AuctionItem, isGroup } from '#/domain/auction/records';
 import type { Id } from '#/domain/listing/listingRecord';
 import { useDepositSheets } from '#/features/auctionEntry/useDepositSheets';
@@ -38,7 +38,7 @@ export function AuctionListContainer({ cityId, cover, onMove }: AuctionListConta
   const { sellerTypeData, auctionStatusData } = useApp(selectAuctionFilters);
   const [seller] = sellerTypeData;
   const pages = useAuctionList({
-    type: auctionStatusData.flatMap(({ slug }) => slug ?? []),
+    type: auctionStatusData.flatMap(status => getStatusType(status) ?? []),
     cityId,
     seller: seller?.slug,
   });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { LIVE_GIF_WITHOUT_BG } from '#/components/assets/motion';
 import { Chips } from '#/components/choices/Chips';
+import { getStatusType } from '#/domain/auction/lists';
 import type { Id } from '#/domain/listing/listingRecord';
 import { auctionTabListNameSave } from '#/features/auctions/state/entry';
 import { AuctionTabItemSekeleton } from '#/features/auctions/widgets/listPlaceholders';
@@ -21,7 +22,7 @@ const NONE: AuctionTab[] = [];
 
 /**
  * The statuses that the server offers as tabs for a city. A tab is a short way to the filter of its status, so the
- * chosen one follows from the filters; a single one holds all that the city has. `linked` is the slug of the one that a link asks for.
+ * chosen one follows from the filters; a single one holds all that the city has. `linked` is the status that a link asks for.
  */
 export function useAuctionTabs(cityId: Id, linked?: string) {
   const dispatch = useAppDispatch();
@@ -40,8 +41,8 @@ export function useAuctionTabs(cityId: Id, linked?: string) {
   const choose = (tab: AuctionTab) => dispatch(auctionStatus(isForAll(tab) ? [] : [tab]));
   // Until they arrive, the tabs are those of the city before.
   const hasArrived = useIsHeld(fetchAuctionTab.type, cityId);
-  const open = useEffectEvent((slug: string) => {
-    const tab = tabs.find(each => each.slug === slug);
+  const open = useEffectEvent((status: string) => {
+    const tab = tabs.find(each => getStatusType(each) === status);
     if (tab) choose(tab);
     // The page keeps its parameters, but a link counts once, also one to a status that the city doesn't have.
     navigation.setParams({ tabType: undefined });
