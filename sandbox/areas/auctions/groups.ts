@@ -81,8 +81,6 @@ export function groupOf(ask: Asker, group: Group): GroupRecord {
   return {
     id: group.number,
     auctionId: group.bidding,
-    englishGroupName: group.name.en,
-    arabicGroupName: group.name.ar,
     status: stateOf(house, group).status,
     serverTime: stamp(house, house.now()),
     ...times,
@@ -91,6 +89,8 @@ export function groupOf(ask: Asker, group: Group): GroupRecord {
     managedBy: managedByDetails && { ...managedByDetails, name: managedByName },
     locationDetails: citiesOf(ask, group).map(cityName => ({ cityName })),
     auctionDetails: {
+      englishGroupName: group.name.en,
+      arabicGroupName: group.name.ar,
       startDate: times.startDate,
       endDate: times.endDate,
       callingNumber,

@@ -20,6 +20,8 @@ export interface GroupRecord extends Partial<TimePair> {
   managedBy?: { name?: string; phone?: string; arUserRole?: string; enUserRole?: string };
   locationDetails?: readonly { cityName?: string }[];
   auctionDetails?: {
+    englishGroupName?: string;
+    arabicGroupName?: string;
     createdAt?: string;
     startDate?: string;
     endDate?: string;
@@ -28,6 +30,14 @@ export interface GroupRecord extends Partial<TimePair> {
     callingNumber?: string;
   };
 }
+
+/** Some answers have the names of a group among its details. */
+export const named = ({ auctionDetails, ...group }: GroupRecord): GroupRecord => ({
+  ...group,
+  auctionDetails,
+  englishGroupName: group.englishGroupName ?? auctionDetails?.englishGroupName,
+  arabicGroupName: group.arabicGroupName ?? auctionDetails?.arabicGroupName,
+});
 
 /** In the language of the app, where the group has a name in it. */
 export const groupName = ({

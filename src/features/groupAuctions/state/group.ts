@@ -14,6 +14,7 @@ import {
   getStateForGdpStatus,
   getStateForUpdatedGDPAsset,
   groupAsListing,
+  named,
   type OpenGroup,
 } from '#/domain/auction/groups';
 import { type BiddingId, type GroupAsset, type GroupNumber, holdRejected } from '#/domain/auction/records';
@@ -153,13 +154,14 @@ export const groupAuctionSaga = watch({
           AUCTION_GROUP_DETAIL_URL + encodeURIComponent(String(payload.data.auctionId)),
           { noCache: true },
         ),
-      success: ({ data }) =>
-        data
-          ? [
-              { type: 'GROUP_AUCTION_DETAIL_SUCCESS', payload: { groupAuctionDetailData: data } },
-              detailReceived({ propertyDetailData: { status: true, data: groupAsListing(data) } }),
-            ]
-          : [],
+      success({ data }) {
+        if (!data) return [];
+        const group = named(data);
+        return [
+          { type: 'GROUP_AUCTION_DETAIL_SUCCESS', payload: { groupAuctionDetailData: group } },
+          detailReceived({ propertyDetailData: { status: true, data: groupAsListing(group) } }),
+        ];
+      },
     }),
     GROUP_PROPERTIES_REQUEST: request({
       on: 'GROUP_PROPERTIES_REQUEST',
