@@ -77,6 +77,12 @@ const entry = (id: number, entity_name: string, entity_exfield1: string, entity_
 });
 
 const DAY = 86_400_000;
+/** How often a rent is due, and after how many days. */
+const PERIODS: [string, number][] = [
+  ['Quarterly', 90],
+  ['Yearly', 365],
+  ['Monthly', 30],
+];
 /** The contracts of an auctioned building: most have a few. */
 const contractsOf = (number: number) => (number === AUCTIONS.live ? 45 : number % 4);
 
@@ -97,7 +103,8 @@ export const auctionHelp = [
     const count = auction ? contractsOf(auction.number) : 0;
     const deeds = auction ? deedsOf(auction) : [];
     const contracts = Array.from({ length: count }, (_, index) => {
-      const [isYearly, years] = [index % 3 > 0, 1 + (index % 3)];
+      const [period = '', days = 0] = PERIODS[index % PERIODS.length] ?? [];
+      const years = 1 + (index % 3);
       const begun = house.now() - (30 + index * 11) * DAY;
       const day = (days: number) => stamp(house, begun + days * DAY);
       return {
@@ -106,12 +113,12 @@ export const auctionHelp = [
         unitNumber: index % 7 ? String(100 + index) : '',
         contractStatus: index % 6 ? 'Active' : 'Expired',
         annualContractValue: 24_000 + index * 500,
-        annualContractPeriod: isYearly ? 'Yearly' : 'Quarterly',
-        contractPeriod: isYearly ? 'Yearly' : 'Quarterly',
+        annualContractPeriod: period,
+        contractPeriod: period,
         contractDuration: years,
         startDate: day(0),
         endDate: day(years * 365),
-        nextRentDueDate: day(isYearly ? 365 : 90),
+        nextRentDueDate: day(days),
         lastRentalPaymentDate: index % 4 ? day(0) : '',
       };
     });

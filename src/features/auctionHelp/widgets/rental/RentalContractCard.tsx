@@ -6,20 +6,27 @@ import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { getDateSlash } from '#/services/dates';
 import { currencyArabicFormatter, leftToRight } from '#/services/formats';
-import { strings } from '#/services/texts';
+import { strings, type TextKey } from '#/services/texts';
 import type { RentalContract } from '../../state/rentalContracts';
 import { ExpandableRow } from '../ExpandableRow';
 
-const YEARLY = 'Yearly';
+const PERIODS: Partial<Record<string, { rent: TextKey; payments: TextKey }>> = {
+  Yearly: { rent: 'rentalContract.sar/Year', payments: 'rentalContract.yearly' },
+  Quarterly: { rent: 'rentalContract.sar/Quarter', payments: 'rentalContract.quarterly' },
+};
 
-/** The rent in whole riyals, and how often it is due. */
-const rentOf = ({ annualContractValue, annualContractPeriod }: RentalContract) =>
-  [
-    currencyArabicFormatter(Number.parseInt(String(annualContractValue), 10)),
-    strings(annualContractPeriod === YEARLY ? 'rentalContract.sar/Year' : 'rentalContract.sar/Quarter'),
-  ]
-    .join(' ')
-    .trim();
+/** The rent in whole riyals, and how often it is due: of another period the server's own word. */
+function rentOf({ annualContractValue, annualContractPeriod = '' }: RentalContract) {
+  const amount = currencyArabicFormatter(Number.parseInt(String(annualContractValue), 10));
+  const period = PERIODS[annualContractPeriod];
+  if (period) return `${amount} ${strings(period.rent)}`.trim();
+  return [amount && `${amount} ${strings('app.currency')}`, annualContractPeriod].filter(Boolean).join(' · ');
+}
+
+function paymentsOf({ contractPeriod = '' }: RentalContract) {
+  const period = PERIODS[contractPeriod];
+  return period ? strings(period.payments) : contractPeriod;
+}
 
 type RentalContractCardProps = {
   data: RentalContract;
@@ -66,9 +73,7 @@ export function RentalContractCard({ data, index, ...row }: RentalContractCardPr
           { label: strings('rentalContract.nextDueDate'), value: getDateSlash(data.nextRentDueDate) },
           {
             label: strings('rentalContract.contractPeriod'),
-            value: strings(
-              data.contractPeriod === YEARLY ? 'rentalContract.yearly' : 'rentalContract.quarterly',
-            ),
+            value: paymentsOf(data),
           },
           {
             label: strings('rentalContract.contractDuration'),
