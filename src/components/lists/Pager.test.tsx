@@ -10,7 +10,7 @@ const WIDTH = 300;
 test('a pager that runs back to its start tells the page where it ends, a swipe each page', () => {
   setI18nConfig('en');
   restart();
-  const told: number[] = [];
+  const told: [page: number, isSwiped: boolean][] = [];
   const pager = createRef<PagerHandle>();
   render(
     <Pager
@@ -18,7 +18,7 @@ test('a pager that runs back to its start tells the page where it ends, a swipe 
       items={[1, 2, 3, 4]}
       draw={() => <View />}
       width={WIDTH}
-      onChange={page => told.push(page)}
+      onChange={(...change) => told.push(change)}
     />,
   );
   const moveTo = (page: number) =>
@@ -32,5 +32,11 @@ test('a pager that runs back to its start tells the page where it ends, a swipe 
   for (const page of [1, 2, 3]) moveTo(page);
   act(() => pager.current?.go(0));
   for (const page of [2, 1, 0, 1]) moveTo(page);
-  expect(told).toEqual([1, 2, 3, 0, 1]);
+  expect(told).toEqual([
+    [1, true],
+    [2, true],
+    [3, true],
+    [0, false],
+    [1, true],
+  ]);
 });

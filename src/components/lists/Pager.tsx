@@ -30,8 +30,8 @@ export type PagerProps<Item> = {
   /** The page that shows first. */
   start?: number;
   counter?: 'dots' | 'number' | 'none';
-  /** Called with the index of the visible page. */
-  onChange?: (page: number) => void;
+  /** Called with the index of the visible page, and whether a person has turned to it. */
+  onChange?: (page: number, isSwiped: boolean) => void;
   width?: number;
   /** How much of the neighbours shows at either side. */
   peek?: number;
@@ -92,8 +92,9 @@ export function Pager<Item>({
     if (next === at) return;
     setHeld({ of, at: next, isAwake: true, scroller: key });
     if (aim.current !== undefined && aim.current !== next) return;
+    const isSwiped = aim.current === undefined;
     aim.current = undefined;
-    onChange?.(next);
+    onChange?.(next, isSwiped);
   };
 
   return (

@@ -42,9 +42,10 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
   const { view, isSeen } = useSight(isTurning);
   useTick(isTurning && isSeen ? TURN_EVERY : null, () => pager.current?.go((at + 1) % count));
 
-  const turned = (next: number) => {
+  const turned = (next: number, isSwiped: boolean) => {
     const { type, content } = medialFiles[next] ?? {};
-    track(events.IMG_SWIPE_EVENT, { marker: at > next ? 'left' : 'right', type, type_id: content });
+    if (isSwiped)
+      track(events.IMG_SWIPE_EVENT, { marker: at > next ? 'left' : 'right', type, type_id: content });
     setAt(next);
   };
 
