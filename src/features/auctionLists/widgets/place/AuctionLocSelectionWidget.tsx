@@ -15,9 +15,8 @@ import { useAuctionCities, useAuctionPlace } from './useAuctionCities';
 /** The city whose auctions are listed; a press chooses another. */
 export function AuctionLocSelectionWidget({ onMorePress }: { onMorePress: () => void }) {
   const [isOpen, setIsOpen] = useState(false);
-  const ofCentre = useApp(state =>
-    selectAuctionFilters(state).sellerTypeData.some(({ slug }) => isAuctionTypeZaruva(slug)),
-  );
+  const { sellerTypeData, auctionStatusData } = useApp(selectAuctionFilters);
+  const ofCentre = sellerTypeData.some(({ slug }) => isAuctionTypeZaruva(slug));
   const place = useAuctionPlace();
   useAuctionCities();
   return (
@@ -31,7 +30,9 @@ export function AuctionLocSelectionWidget({ onMorePress }: { onMorePress: () => 
       <SearchBoxButton shape="pill" aria-label={strings('EWallet.help')} onPress={onMorePress}>
         <Glyph name={ICONOGRAPHY.QUESTION} size={20} color={tone.quiet} />
       </SearchBoxButton>
-      {isOpen ? <AutoSearch hasCounts={!ofCentre} onClose={() => setIsOpen(false)} /> : null}
+      {isOpen ? (
+        <AutoSearch hasCounts={!ofCentre && !auctionStatusData.length} onClose={() => setIsOpen(false)} />
+      ) : null}
     </View>
   );
 }

@@ -39,7 +39,7 @@ function sectionsOf(cities: readonly City[], hasCounts: boolean) {
 
 type Props = {
   onClose: () => void;
-  /** The counts are of all sellers, so they are left out while only one is looked at. */
+  /** The counts are of all sellers and statuses, so they are left out while only some are looked at. */
   hasCounts: boolean;
 };
 
