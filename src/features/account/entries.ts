@@ -66,7 +66,6 @@ export const SHARED_ENTRIES = {
 
 const SAVED: Entry = {
   ...SHARED_ENTRIES.saved,
-  text: flags.IS_AUCTION_ENABLE ? 'userProfile.savedSub2' : SHARED_ENTRIES.saved.text,
   way: ['saved', { params: { previousScreen: consts.DASHBOARD_PAGE } }],
 };
 
