@@ -15,6 +15,7 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
+import { updateAuctionCoachMarkStatus } from './state/entry';
 
 /** How the back end calls an auctioned property among what can be marked. */
 const AUCTION_IDENTITY_TYPE = 95;
@@ -56,6 +57,8 @@ export function useFollow({ number, bidding = '', group }: AuctionIds, options: 
         showFailure(refusal);
         return onRefused?.(auction);
       }
+      // Who has found the bell needs no hint at it.
+      store.dispatch(updateAuctionCoachMarkStatus(false));
       showSuccess(options.say?.(on) ?? strings(on ? 'auctionFollow.followed' : 'auctionFollow.unfollowed'));
       if (place)
         trackEventName(on ? events.FOLLOW_NOTIFICATION : events.UNFOLLOW_NOTIFICATION, {

@@ -16,6 +16,7 @@ import { useScreenAwake } from '#/features/auctions/useScreenAwake';
 import { useOpenListing } from '#/features/detail/useOpenListing';
 import { DetailPage } from '#/features/detail/widgets/DetailPage';
 import { useTrackDetail } from '#/features/listings/openListing';
+import { useIsFollowed } from '#/features/saved/useMark';
 import { tagUxScreenName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -70,7 +71,8 @@ function Auction(opener: AuctionPageParams) {
   const menu = useAuctionMenu();
   const deposit = useDepositSheets();
   const canFollow = useApp(state => isFollowable(selectAuction(state)));
-  const showsHint = useIsCoachMarkVisible() && canFollow && opened.listing?.ready;
+  const isFollowed = useIsFollowed(data.biddingId);
+  const showsHint = useIsCoachMarkVisible() && canFollow && !isFollowed && opened.listing?.ready;
   const isUnknown = useApp(state => selectOpenAuction(state).auctionApiCallStatusFailed);
 
   const isGone = isUnknown || opened.failed === 'gone' || !auctionId;
