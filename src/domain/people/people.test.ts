@@ -70,8 +70,8 @@ test.each<[string, User | undefined, Predicate[]]>([
   expect(held.map(([name]) => name)).toEqual(expected);
 });
 
-test('a person is called by the name last saved, else by the one in the language of the app', () => {
-  const user = { fullName: 'Noura', arabicName: 'نورة', phoneNumber: '500000001' };
+test('a person is called by the name they chose, else by the identity’s in the language of the app', () => {
+  const user = { fullName: 'Noura', englishName: 'Noura', arabicName: 'نورة', phoneNumber: '500000001' };
   expect(personOf({ ...user, phoneNumberCountryCode: '966' })).toEqual({
     name: 'نورة',
     phone: '+966 500000001',
@@ -80,8 +80,8 @@ test('a person is called by the name last saved, else by the one in the language
     name: 'Nora',
     phone: '+966 500000001',
   });
-  // One that was typed in the app's language since the identity was verified.
-  expect(personOf({ ...user, fullName: 'نورة سعد' }).name).toBe('نورة سعد');
+  for (const fullName of ['نورة سعد', 'Noura Saad'])
+    expect(personOf({ ...user, fullName }).name).toBe(fullName);
   // The identity's name stands only for somebody who has an account with a name.
   expect(personOf({ ...user, fullName: '', phoneNumber: undefined })).toEqual({ name: '', phone: '' });
 });

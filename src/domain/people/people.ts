@@ -1,4 +1,3 @@
-import { isArabic } from '#/domain/places/places';
 import { isRTL } from '#/platform/direction';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -77,19 +76,17 @@ export const isCompanyNameReq = (user: Person) =>
   !user.isUserFlowCompleted &&
   (same(user.roleId, DEVELOPER) || (same(user.roleId, BROKER) && user.capacity === consts.COMP_BROKER));
 
-/** A typed name stands wherever it is in the app's script; the identity's would hide that it was changed. */
-const inOwnScript = (name: string) => isArabic(name) === isRTL();
-
 /**
- * A person's name in the language of the app, and their number; "" for what is not known.
+ * A person's name, and their number; "" for what is not known. Where the account has the identity's name in the other
+ * language, that of the app's stands for it; any other name is the person's own choice.
  * A name that was just saved, as the answer of the account form tells it, goes first.
  */
 export function personOf(user: Person, saved?: Pick<User, 'fullName'> | null) {
-  const { previewFullName, fullName = '', arabicName, englishName, phoneNumber } = user ?? {};
-  const own = previewFullName ?? fullName;
+  const { fullName = '', arabicName, englishName, phoneNumber } = user ?? {};
+  const [name, other] = isRTL() ? [arabicName, englishName] : [englishName, arabicName];
   const code = (user?.phoneNumberCountryCode ?? '').replace(/^(?=\d)/, '+');
   return {
-    name: saved?.fullName || (own && ((!inOwnScript(own) && (isRTL() ? arabicName : englishName)) || own)),
+    name: saved?.fullName || (fullName && fullName === other && name) || fullName,
     phone: phoneNumber ? `${code} ${phoneNumber}`.trim() : '',
   };
 }

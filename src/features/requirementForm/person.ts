@@ -6,7 +6,7 @@ const savedUser = (state: AppState) => selectProfile(state).accountInfo?.data?.u
 
 /** The account's name and number; "" for what is not known. */
 export const getFullName = (state: AppState, owner = selectSession(state).loginObject) =>
-  personOf(owner, savedUser(state)).name;
+  personOf({ ...owner, fullName: owner?.previewFullName ?? owner?.fullName }, savedUser(state)).name;
 const getNumber = (state: AppState) =>
   savedUser(state)?.phoneNumber || selectSession(state).loginObject?.phoneNumber || '';
 
