@@ -88,9 +88,9 @@ test('a guest signs in, proves their identity and becomes a company broker', asy
 });
 
 test('the next person on the phone gets nothing of the first one’s identity', async ({ page, backEnd }) => {
-  const signOn = async () => {
-    await button(page, 'متابعة').click();
-    await signOnAs(page, '1000000101');
+  const signOn = async (nationalId = '1000000101', start = 'متابعة') => {
+    await button(page, start).click();
+    await signOnAs(page, nationalId);
   };
   await switchToSignOn(backEnd);
   await signedIn(page, backEnd, '500000002');
@@ -120,9 +120,12 @@ test('the next person on the phone gets nothing of the first one’s identity', 
   await expect(page.getByText('Badr Hassan')).toBeVisible();
 
   await goTo(page, 'PostPropertyOnBoardingPage');
+  await backEnd.fault('user/identity', { body: { status: true, data: { ksa_citizen: false } }, times: 1 });
+  await signOn('2000000102');
+  await expect(heading(page, /^تُتاح إضافة الإعلانات/)).toBeVisible();
   await backEnd.fault('user/identity', { delayMs: 1000 });
-  await signOn();
-  await expect.poll(() => backEnd.requests('user/identity')).toHaveLength(2);
+  await signOn('1000000101', 'إعادة التحقق');
+  await expect.poll(() => backEnd.requests('user/identity')).toHaveLength(3);
   expect((await storedUser(page)).absher_id).toBe('');
   await expect(heading(page, 'تعذّر التحقق من هويتك')).toBeVisible();
   await expect(page.getByText('هذه الهوية مرتبطة بحساب آخر.')).toBeVisible();

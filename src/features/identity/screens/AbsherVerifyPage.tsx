@@ -55,10 +55,9 @@ const refusal = (start: () => void, back?: () => void, isResident?: boolean): Ou
 /** The posting gate's identity step: only a verified citizen may post. */
 export function AbsherVerifyPage({ callprofileData, backClick }: GateProps) {
   const navigation = useAppNavigation();
-  const [wasRefused, setWasRefused] = useState(false);
-  const [isForeign, setIsForeign] = useState(false);
+  const [refusedAs, setRefusedAs] = useState<'resident' | 'unverified'>();
   const user = useUser();
-  const isResident = isForeign || (isUserAbsherVerified(user) && user?.ksa_citizen === false);
+  const isResident = refusedAs === 'resident' || (isUserAbsherVerified(user) && user?.ksa_citizen === false);
   // The next request clears the message, which brings the introduction back.
   const hasMessage = useApp(state => Boolean(selectLogin(state).userInfoSendErrorData));
   useScreenTrail(consts.USER_VERIFICATION, previous =>
@@ -72,22 +71,22 @@ export function AbsherVerifyPage({ callprofileData, backClick }: GateProps) {
     needs: 'citizen',
     lister: {},
     done() {
-      setWasRefused(false);
+      setRefusedAs(undefined);
       callprofileData();
     },
-    refused: () => setWasRefused(true),
-    unmet: () => setIsForeign(true),
+    refused: () => setRefusedAs('unverified'),
+    unmet: () => setRefusedAs('resident'),
   });
   const start = () => {
     check();
     trackEventName(events.USER_VERIFY_BUTTON_CLICK);
   };
   const back = () => {
-    setWasRefused(false);
+    setRefusedAs(undefined);
     if (backClick) backClick();
     else navigation.goBack();
   };
-  const isRefused = isResident || (wasRefused && hasMessage);
+  const isRefused = isResident || (refusedAs && hasMessage);
   return <Frame onBack={back} view={isRefused ? refusal(start, back, isResident) : introduction(start)} />;
 }
 
