@@ -3,6 +3,7 @@ import {
   ADD_UPDATE_SUBUSER_URL,
   CANCEL_INVITATION,
   GET_SUB_USER_LIST_URL,
+  INVITE_SUB_USER_URL,
 } from '../../src/services/endpoints/subUsers';
 import { button } from '../support/find';
 import { expect, open, signedIn, test } from '../support/test';
@@ -63,6 +64,12 @@ test('an invitation is refused, corrected, and cancelled', async ({ page, backEn
   await expect(refusal).toBeHidden();
   await expect(name).toHaveValue('Salma Alharbi');
 
+  await backEnd.fault(INVITE_SUB_USER_URL, { lost: true, times: 1 });
+  await button(page, 'Invite Subuser').click();
+  const unconfirmed = page.getByText('No confirmation yet.');
+  await expect(unconfirmed).toBeVisible();
+  await page.clock.runFor(5000);
+  await expect(unconfirmed).toBeVisible();
   await button(page, 'Invite Subuser').click();
   await expect(refusal).toBeVisible();
   await phone.fill('512345678');

@@ -16,23 +16,24 @@ const REFUSAL_MS = 2000;
 /** The content of the invitation sheet: the form, then its confirmation. Closing the sheet forgets both. */
 export function EnterSubUser({ onSend, onClose }: { onSend: () => void; onClose: () => void }) {
   const [isSent, setIsSent] = useState(false);
-  const [errMsg, setErrMsg] = useState('');
+  /** A refusal goes by itself. What may have arrived stays told until the next press. */
+  const [problem, setProblem] = useState<{ text: string; isRefusal?: boolean }>();
   useEffect(() => {
-    if (!errMsg) return;
-    const timer = setTimeout(() => setErrMsg(''), REFUSAL_MS);
+    if (!problem?.isRefusal) return;
+    const timer = setTimeout(() => setProblem(undefined), REFUSAL_MS);
     return () => clearTimeout(timer);
-  }, [errMsg]);
+  }, [problem]);
 
   const { send, busy } = useCreation(handleInviteSubUser.type, {
     ok({ status, message }) {
-      if (!status) return setErrMsg(failureText(message));
+      if (!status) return setProblem({ text: failureText(message), isRefusal: true });
       trackEventName(events.ADD_SUBUSER_SUCCESS_EVENT, { screen_name: consts.ADD_MANAGE_SUB_USER_PAGE });
       setIsSent(true);
     },
-    failed: message => setErrMsg(failureText(message)),
+    failed: message => setProblem({ text: failureText(message) }),
   });
   const invite = ({ userName, phoneNumber }: SubUserValues) => {
-    setErrMsg('');
+    setProblem(undefined);
     onSend();
     send({ data: { params: { name: userName, phoneNumberCountryCode: consts.COUNTRY_CODE, phoneNumber } } });
     trackEventName(events.MYPROFILE_SUBUSER_INVITED);
@@ -50,7 +51,7 @@ export function EnterSubUser({ onSend, onClose }: { onSend: () => void; onClose:
     <>
       <SheetHead title={strings('subUser.title')} onClose={onClose} />
       <SubUserForm busy={busy} onSubmit={invite}>
-        {errMsg ? <Notice look="problem" text={errMsg} /> : null}
+        {problem ? <Notice look="problem" text={problem.text} /> : null}
       </SubUserForm>
     </>
   );
