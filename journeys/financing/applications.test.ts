@@ -166,7 +166,7 @@ test('a guest applies for rent now, pay later: refused, then accepted', async ({
   ]);
 
   await expect(page.getByText('The income is too low.')).toBeVisible();
-  await expect(field(page, 'Monthly income')).toHaveValue('');
+  await expect(field(page, 'Monthly income')).toHaveValue('3,000');
   await field(page, 'Monthly income').fill('12000');
   await choose(page, 'Private sector');
   await press(page, 'Submit');

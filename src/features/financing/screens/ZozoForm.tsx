@@ -81,18 +81,18 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
       lead.send({ data: { param: rentFinanceLeadData } });
     });
   };
-  const { field, values, set, problem, send, reset } = useForm(stepZozoValidationSchema, submit, {
+  const { field, values, set, problem, send } = useForm(stepZozoValidationSchema, submit, {
     busy: applicant.busy || lead.busy,
   });
 
-  // A sign-in starts the form afresh from the account; a new account has no name yet, so the typed one stays.
-  const { fullName, phoneNumber = '' } = applicant.account ?? {};
-  const restart = useEffectEvent(() => {
-    const name = phoneNumber && (fullName || values.name);
-    reset({ name, phoneNumber, monthlyIncome: '', employmentMode: '' });
+  // The rest stays as a guest has typed it, for a lead that is refused. A new account has no name yet.
+  const { fullName, phoneNumber } = applicant.account ?? {};
+  const takeAccount = useEffectEvent(() => {
+    if (fullName) set('name', fullName);
+    if (phoneNumber) set('phoneNumber', phoneNumber);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each account
-  useEffect(() => restart(), [phoneNumber]);
+  useEffect(() => takeAccount(), [phoneNumber]);
 
   return (
     <Page>
