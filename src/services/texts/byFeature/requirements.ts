@@ -4,7 +4,7 @@ export const requirements = texts({
   en: {
     MyRequirement: {
       header: 'My requirements',
-      subtxt: 'View or edit your requirements',
+      subtxt: 'View your requirements',
     },
     MyRequirementDetails: {
       successfullySubmitted: 'Your requirement has been submitted',
@@ -34,7 +34,7 @@ export const requirements = texts({
   ar: {
     MyRequirement: {
       header: 'طلباتي العقارية',
-      subtxt: 'عرض طلباتك أو تعديلها',
+      subtxt: 'عرض طلباتك',
     },
     MyRequirementDetails: {
       successfullySubmitted: 'تم إرسال طلبك',
