@@ -169,15 +169,16 @@ test('a failed number check leads a resident to the single sign-on, which admits
 test('a broker becomes a company broker', async ({ page, backEnd }) => {
   const registration = page.getByRole('textbox', { name: 'CR Number' });
   const save = () => page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
-  const openSheet = async () => {
+  const openAccount = async () => {
     await page.getByText('Turki').waitFor();
     await goTo(page, 'ACCOUNT_HOME_PAGE_ROUTE');
     await button(page, 'Edit').click();
-    await button(page, 'Change User Type').click();
   };
+  const change = button(page, 'Change User Type');
   await signedIn(page, backEnd, '500000008');
   await open(page, '/more', { language: 'en' });
-  await openSheet();
+  await openAccount();
+  await change.click();
   await registration.fill('101000000');
   await save();
   await expect(page.getByText('A commercial registration number has 10 digits')).toBeVisible();
@@ -197,12 +198,9 @@ test('a broker becomes a company broker', async ({ page, backEnd }) => {
   await expect(page).toHaveURL('/more');
 
   await page.reload();
-  await openSheet();
-  await expect(registration).toHaveValue('');
-  await save();
-  await expect(page.getByText('A commercial registration number has 10 digits')).toBeVisible();
-  await button(page, 'Close').click();
-  await expect(page.getByText('Company Broker', { exact: true })).toHaveCount(1);
+  await openAccount();
+  await expect(page.getByText('Company Broker', { exact: true })).toBeVisible();
+  await expect(change).toHaveCount(0);
 });
 
 test('an identity that was confirmed after the phone had ended the app is known at the next start', async ({

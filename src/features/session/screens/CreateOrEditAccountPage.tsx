@@ -35,10 +35,13 @@ import { UserTypeChange } from '../widgets/UserTypeDetail';
 
 type Values = { fullName: string; email?: string; termsCheck: boolean; crNumberVal?: string };
 
-const typeOf = ({ roleId, role, capacity }: User) =>
-  same(roleId, consts.PROPERTY_ADD_BY_BROKER)
-    ? strings(capacity === consts.COMP_BROKER ? 'accountHome.textWithRadio' : 'accountHome.individualBroker')
-    : role;
+const isBroker = ({ roleId }: User) => same(roleId, consts.PROPERTY_ADD_BY_BROKER);
+const typeOf = (user: User) =>
+  isBroker(user)
+    ? strings(
+        user.capacity === consts.COMP_BROKER ? 'accountHome.textWithRadio' : 'accountHome.individualBroker',
+      )
+    : user.role;
 
 /** What is saved: of somebody who has accepted the terms before, only what can be typed here. */
 function bodyOf(user: User, { fullName, email, termsCheck, crNumberVal }: Values) {
@@ -176,7 +179,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
             { label: strings('accountHome.zoziAdv'), value: user.zoziAdvertiserNumber },
           ]}
         />
-        {!isNew && same(user.roleId, consts.PROPERTY_ADD_BY_BROKER) ? <UserTypeChange /> : null}
+        {!isNew && isBroker(user) && user.capacity !== consts.COMP_BROKER ? <UserTypeChange /> : null}
       </View>
       {user.termsCheck ? null : (
         <CheckBoxField
