@@ -74,17 +74,17 @@ test('a guest signs in, proves their identity and becomes a company broker', asy
   await registration.fill('1010000001');
   await button(page, 'Continue').click();
 
-  await page.getByRole('textbox', { name: 'Company name' }).fill('Acme 1');
+  await page.getByRole('textbox', { name: 'Company name' }).fill('360');
   expect((await backEnd.requests('lister/verify')).at(-1)).toMatchObject({
     headers: { module: 'post-property' },
     body: { identityNumber: '3', number: '1010000001', capacity: 'company_broker' },
   });
   await button(page, 'Verify').click();
-  await expect(page.getByText('Use letters only, without digits or signs')).toBeVisible();
-  await page.getByRole('textbox', { name: 'Company name' }).fill('Acme');
+  await expect(page.getByText('A name has letters, not just digits and signs')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Company name' }).fill('360 Al-Dar');
   await button(page, 'Verify').click();
   await expect(heading(page, 'Ready to advertise?')).toBeVisible();
-  expect(await backEnd.requests('company-name')).toMatchObject([{ body: { companyName: 'Acme' } }]);
+  expect(await backEnd.requests('company-name')).toMatchObject([{ body: { companyName: '360 Al-Dar' } }]);
 });
 
 test('the next person on the phone gets nothing of the first one’s identity', async ({ page, backEnd }) => {

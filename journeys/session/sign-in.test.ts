@@ -135,11 +135,11 @@ test('names a new account, which keeps what was typed', async ({ page }) => {
   await expect(page.getByText('يرجى إدخال اسم من 3 أحرف على الأقل')).toBeVisible();
   await expect(page.getByText('يرجى الموافقة على الشروط والأحكام للمتابعة')).toBeVisible();
 
-  await page.getByLabel('الاسم الكامل').fill('Ali Hassan');
+  await page.getByLabel('الاسم الكامل').fill("Ra'ed Al-Otaibi");
   await page.getByRole('checkbox').click();
   await expect(page.getByLabel('البريد الإلكتروني')).toHaveValue('ali@mail.example');
   await press(page, 'متابعة');
-  await expect(page.getByText('Ali Hassan')).toBeVisible();
+  await expect(page.getByText("Ra'ed Al-Otaibi")).toBeVisible();
   await expect(page).toHaveURL(/\/more$/);
 });
 

@@ -151,14 +151,14 @@ test('a master plan is sent once its name is valid, without a listing type', asy
   await openForm(page, backEnd, 'PostMuhakatatLite');
   const name = page.getByLabel('اسم المخطط بالعربية');
   const submit = page.getByRole('button', { name: 'إرسال الطلب' });
-  await name.fill('الواحة-2');
+  await name.fill('2');
   await page.getByRole('radio', { name: 'متعدد الاستخدامات' }).click();
   await choosePlace(page);
   await page.getByLabel('عدد القطع').pressSequentially('٣٤٠');
   await page.getByLabel('فيديو من يوتيوب').fill('https://youtu.be/tour1');
   await submit.click();
   await expect(name).toBeFocused();
-  await name.fill('الواحة 2');
+  await name.fill('الواحة-2');
   const letGo = await holdBack(page, ADD_MUHAKATAT_LITE);
   await submit.click();
   // Back would leave somebody without a word on what they have sent.
@@ -169,7 +169,7 @@ test('a master plan is sent once its name is valid, without a listing type', asy
   await expect(page.getByText('رقم طلبك 70001')).toBeVisible();
   expect(await backEnd.bodies(ADD_MUHAKATAT_LITE)).toMatchObject([
     {
-      titleAr: 'الواحة 2',
+      titleAr: 'الواحة-2',
       mainTypeId: '64',
       totalPlots: '340',
       minPrice: 0,

@@ -11,15 +11,14 @@ import { Field, type FieldProps, PhonePrefix } from './Field';
 
 // The rows that lead forms share: `<NameField {...field('userName')} />`. Any prop of `Field` overrides a default.
 
-/** A person's name. A change that contains an apostrophe is ignored. */
-export const NameField = ({ onChangeText, ...field }: FieldProps) => (
+/** A person's name. */
+export const NameField = (field: FieldProps) => (
   <Field
     label={strings('whastApp.fullName')}
     autoComplete="name"
     autoCapitalize="words"
     autoCorrect={false}
     {...field}
-    onChangeText={text => text.includes("'") || onChangeText?.(text)}
   />
 );
 

@@ -2,10 +2,9 @@ import { grouped } from '#/domain/money/iban';
 import {
   ageRegex,
   containsSpecialCharaters,
-  containsSpecialCharsAndNumber,
-  containsSpecialCharsOrNumber,
   monthlyZozoIncomeRegex,
   phoneNumberRegex,
+  titleRegex,
   userNameRegex,
 } from './patterns';
 import {
@@ -20,15 +19,24 @@ test.each([
   ['an age', ageRegex, ['21', '39', '65'], ['20', '66', '021', '']],
   ['a monthly income', monthlyZozoIncomeRegex, ['0001', '9999999'], ['0000000', '12345678', '']],
   ['a mobile number', phoneNumberRegex, ['501234567'], ['0501234567', '401234567', '50123456']],
-  ['a name', userNameRegex, ['سارة Ali', 'A&B'], ['', 'Sara1', 'Sara-Ali']],
+  [
+    'a person’s name',
+    userNameRegex,
+    ["Ra'ed Al-Otaibi", 'Ra’ed', 'José M. Peña', 'سارة Ali', 'A&B'],
+    ['', 'Sara1', 'Sara!'],
+  ],
+  [
+    'a company’s name',
+    titleRegex,
+    ['360 Properties', 'Dar Al-Arkan', 'شركة أ.م العقارية'],
+    ['', '  ', '360', '(!)'],
+  ],
 ])('%s', (_, pattern, good, bad) => {
   expect([...good, ...bad].filter(text => pattern.test(text))).toEqual(good);
 });
 
-test('characters that names do not have', () => {
-  const texts = ['Ali1', 'Ali0', 'Ali!', "O'Neil", 'Ali Omar', 'سارة', 'अली', 'Ali 5'];
-  expect(texts.filter(containsSpecialCharsOrNumber)).toEqual(['Ali1', 'Ali!', 'Ali 5']);
-  expect(texts.filter(containsSpecialCharsAndNumber)).toEqual(['Ali1', 'Ali!', 'अली', 'Ali 5']);
+test('signs, among them the apostrophe', () => {
+  const texts = ['Ali1', 'Ali!', "O'Neil", 'Ali Omar', 'سارة', 'Ali 5'];
   expect(texts.filter(containsSpecialCharaters)).toEqual(['Ali!', "O'Neil"]);
 });
 
@@ -68,6 +76,12 @@ test.each([
     },
   ],
   [
+    'an account whose name is blanks alone',
+    editAccountValidationSchema(),
+    { ...account, fullName: '    ' },
+    { fullName: 'validation.validName' },
+  ],
+  [
     'an account without a company',
     editAccountValidationSchema({ crNumber: false }),
     { ...account, crNumberVal: '' },
@@ -99,7 +113,7 @@ test.each([
     { ...requirement, fullName: 'Sara1' },
     { fullName: 'postAuctionLite.validName' },
   ],
-  ['a name with a sign', asked, { ...requirement, fullName: 'Sara@x' }, { fullName: 'validation.validName' }],
+  ['a name with a hyphen', asked, { ...requirement, fullName: 'Sara Al-Ali' }, {}],
   [
     'no district left',
     postRequirementsValidations({ districts: [], bedrooms: true }),

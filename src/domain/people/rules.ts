@@ -13,11 +13,11 @@ import type { TextKey } from '#/services/texts';
 import type { IdType } from './lister';
 import {
   ageRegex,
-  containsSpecialCharsOrNumber,
   monthlyIncomeRegex,
   monthlyZozoIncomeRegex,
   numberRegex,
   phoneNumberRegex,
+  titleRegex,
   userNameRegex,
 } from './patterns';
 
@@ -126,14 +126,14 @@ export const userIDVerificationValidation = (idType: IdType) =>
 export const userCompanyNameValidation = object({
   companyName: text(
     [/\S/, 'postProperty.userVerification.companyNameRequired'],
-    [value => !containsSpecialCharsOrNumber(value), 'postProperty.userVerification.validCompanyName'],
+    [titleRegex, 'postProperty.userVerification.validCompanyName'],
   ),
 });
 
 /** `crNumber` is asked of company brokers. */
 export const editAccountValidationSchema = ({ crNumber = true } = {}) =>
   object({
-    fullName: text([atLeast(3), 'validation.validName'], [userNameRegex, 'validation.validName']),
+    fullName: userName,
     email,
     ...(crNumber && { crNumberVal }),
     termsCheck: choice([value => Boolean(value), 'login.termsChecked']),
@@ -210,7 +210,6 @@ export function postRequirementsValidations({
     fullName: trimmed(
       [atLeast(3), 'validation.fullNameLength'],
       [userNameRegex, 'postAuctionLite.validName'],
-      [value => !containsSpecialCharsOrNumber(value), 'validation.validName'],
     ),
     ...(mortgageEnabled && mortgage && { age }),
     ...(isFinanced && {

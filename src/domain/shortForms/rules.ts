@@ -1,20 +1,17 @@
 import { object } from 'yup';
 import { getValidVideoId } from '#/domain/listing/media';
-import { containsSpecialCharaters, numberRegex, onlyNumbersRegex } from '#/domain/people/patterns';
+import { numberRegex, titleRegex } from '#/domain/people/patterns';
 import { present, type Rule, text, upTo, wholeNumber } from '#/domain/people/rules';
 import { PRICE_DIGITS } from '#/domain/posting/fields';
 
 export const MAX_COUNT_LENGTH = 4;
 
 const filled = present('lite.vallidation.general');
-const plainName: Rule = [
-  name => !onlyNumbersRegex.test(name) && !containsSpecialCharaters(name),
-  'lite.vallidation.specialCharNotAllowed',
-];
+const title: Rule = [name => !name || titleRegex.test(name), 'lite.vallidation.specialCharNotAllowed'];
 
 const required = text(filled);
-const arabicName = text(filled, plainName);
-const englishName = text(plainName);
+const arabicName = text(filled, title);
+const englishName = text(title);
 const count = text(filled, upTo(MAX_COUNT_LENGTH), wholeNumber());
 const videoLink = text([
   link => !link || getValidVideoId(link.toLowerCase()) !== '',

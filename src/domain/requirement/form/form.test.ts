@@ -203,7 +203,7 @@ test.each<[string, Partial<FormValues>, string[]]>([
     ['monthly_income'],
   ],
   ['an empty pre-approval', { isPreApproved: true }, ['age', 'emp_Mode', 'monthly_income']],
-  ['no terms and a bad name', { isTermsTrue: false, fullName: 'Abdul-Rahman' }, ['fullName', 'isTermsTrue']],
+  ['no terms and a bad name', { isTermsTrue: false, fullName: 'Abdul 1' }, ['fullName', 'isTermsTrue']],
 ])('the problems of %s', (_, values, fields) =>
   expect(Object.keys(formProblems(answers(values), false)).sort()).toEqual(fields),
 );

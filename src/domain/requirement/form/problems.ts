@@ -1,4 +1,4 @@
-import { containsSpecialCharaters, containsSpecialCharsAndNumber } from '#/domain/people/patterns';
+import { containsSpecialCharaters, userNameRegex } from '#/domain/people/patterns';
 import { type Problem, postRequirementsValidations, problemsOf } from '#/domain/people/rules';
 import type { TextKey } from '#/services/texts';
 import { chosenBand } from './bands';
@@ -46,5 +46,5 @@ export const needsForm = (problems: Problems) =>
 export function nameNote(name: string): { hint?: TextKey; error?: TextKey } {
   if (!name) return {};
   if (name.length < 3) return { hint: 'validation.fullNameLength' };
-  return containsSpecialCharsAndNumber(name) ? { error: 'postAuctionLite.validName' } : {};
+  return userNameRegex.test(name) ? {} : { error: 'postAuctionLite.validName' };
 }

@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { CheckBoxField } from '#/components/choices/CheckBoxField';
+import { NameField } from '#/components/fields/contactFields';
 import { Field } from '#/components/fields/Field';
 import { DigitsField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
@@ -134,11 +135,10 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
       isTitleInHeader={!isNew}
     >
       <View style={styles.fields}>
-        <Field
+        <NameField
           {...field('fullName')}
           label={strings('login.fullName')}
           autoFocus={isNew}
-          autoComplete="name"
           contextMenuHidden
           returnKeyType="next"
           blurOnSubmit={false}

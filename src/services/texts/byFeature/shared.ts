@@ -92,7 +92,7 @@ export const shared = texts({
     validation: {
       fullNameLength: 'Enter at least 3 letters',
       validCr: 'A commercial registration number has 10 digits',
-      validName: 'Enter a name of at least 3 letters, without digits or signs',
+      validName: 'Enter a name of at least 3 letters, without digits or symbols',
       validLicence: 'A licence number has 10 digits',
     },
     locationPermission: {

@@ -18,7 +18,7 @@ export const shortForms = texts({
         submit: 'Send request',
       },
       vallidation: {
-        specialCharNotAllowed: 'Use letters, without signs or punctuation',
+        specialCharNotAllowed: 'A name has letters, not just digits and signs',
         invalidUrl: 'Enter the link of a YouTube video',
       },
       postProject: {
@@ -68,7 +68,7 @@ export const shortForms = texts({
         submit: 'إرسال الطلب',
       },
       vallidation: {
-        specialCharNotAllowed: 'يرجى استخدام الأحرف دون رموز أو علامات ترقيم',
+        specialCharNotAllowed: 'يجب أن يتضمن الاسم حروفًا، لا أرقامًا أو رموزًا فقط',
         invalidUrl: 'يرجى إدخال رابط فيديو من يوتيوب',
       },
       postProject: {
