@@ -128,13 +128,19 @@ test('a loan that is granted under the page of another home closes its own form,
   await expect(page.getByTestId('detailPage')).toHaveCount(1);
 });
 
-test('Back leads from the second step of a loan offer to the first', async ({ page, backEnd }) => {
+test('Back leads from the second step of a loan offer to the first, and what was typed there stays', async ({
+  page,
+  backEnd,
+}) => {
   await signedIn(page, backEnd);
   await start(page);
   await goTo(page, routes.MORTGAGE_ZAVIVO_BANK_PAGE);
   await choose(page, 'No');
   await press(page, 'Continue');
-  await expect(field(page, 'Age')).toBeVisible();
+  await field(page, 'Age').fill('35');
+  await page.goBack();
+  await press(page, 'Continue');
+  await expect(field(page, 'Age')).toHaveValue('35');
   await page.goBack();
   await expect(field(page, 'Full name')).toBeVisible();
   await page.goBack();

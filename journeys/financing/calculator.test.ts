@@ -85,12 +85,19 @@ test('eligibility and affordability follow the income, after a retry for the ter
   await choose(page, 'Eligibility');
   await field(page, 'Monthly income').fill('20000');
   await field(page, 'Monthly obligations').fill('3000');
+  // Nobody is taken for as young as the slider starts.
+  await expect(calculator).toContainText('Set your age to see the result.');
+  await expect(calculator).not.toContainText('1,713,600');
   await slide(page, 'Age', 22);
   await expect(calculator).toContainText('1,200,000');
 
   await choose(page, 'Affordability');
   await field(page, 'Monthly instalment').fill('6600');
   await expect(calculator).toContainText(/33%.*Easy/);
+  await choose(page, 'Instalment');
+  await slide(page, 'Down payment', 4);
+  await choose(page, 'Affordability');
+  await expect(field(page, 'Monthly instalment')).not.toHaveValue('6,600');
   await field(page, 'Monthly instalment').fill('10200');
   await expect(calculator).toContainText(/51%.*Hard/);
 

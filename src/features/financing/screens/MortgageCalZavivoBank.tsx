@@ -4,7 +4,6 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { IMAGES } from '#/components/assets/images';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
-import { useBackKey } from '#/components/pages/back';
 import { Page } from '#/components/pages/Page';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
@@ -14,6 +13,7 @@ import { events } from '#/services/names/events';
 import { partners } from '#/services/names/partners';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
+import type { WorkValues } from '../useLoanLead';
 import { StepOne } from '../widgets/loan/StepOne';
 import { StepTwo } from '../widgets/loan/StepTwo';
 import { LenderLogo } from '../widgets/logos';
@@ -30,11 +30,13 @@ export function MortgageCalZavivoBank({
     trackEventName(events.FORM_CLOSED_CLICK, { closed_from: isStepTwo ? partners.form_2 : partners.form_1 });
     navigation.goBack();
   };
-  const previousStep = () => {
+  /** Whoever corrects the first step finds the second as they left it. */
+  const [work, setWork] = useState<WorkValues>({ age: '', employmentMode: '', monthlyIncome: '' });
+  const previousStep = (typed: Partial<WorkValues>) => {
+    setWork({ ...work, ...typed });
     trackEventName(events.FORM_BACK_CLICKED, { back_from: partners.form_2 });
     setIsStepTwo(false);
   };
-  useBackKey(isStepTwo ? previousStep : undefined);
 
   return (
     <Page style={styles.page}>
@@ -45,7 +47,7 @@ export function MortgageCalZavivoBank({
         end={<RoundButton look="disc" source={ICONOGRAPHY.CLOSE} onPress={close} />}
       />
       {isStepTwo ? (
-        <StepTwo {...params} previousScreen={previousScreen} previousStep={previousStep} />
+        <StepTwo {...params} previousScreen={previousScreen} start={work} previousStep={previousStep} />
       ) : (
         <StepOne previousScreen={previousScreen} nextStep={() => setIsStepTwo(true)} onClose={close} />
       )}

@@ -6,7 +6,7 @@ import { Loader } from '#/components/notices/Loader';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { AgeSliderDefaultValue, isNumberZero, type Lender } from '#/domain/money/mortgage';
+import { type CalculatedNumber, isNumberZero, type Lender } from '#/domain/money/mortgage';
 import type { BlockProps } from '#/features/listings/openListing';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -27,8 +27,9 @@ export function CalculatorPanel({ listing, lender }: BlockProps & { lender: Lend
   const { calculatedNumber, mortgageValue } = calculator;
   const monthlyIncome = useApp(state => state.propertyDetailReducer.monthly_Income);
   // Typed values are held here, so that they outlast a change of tabs.
-  const [borrower, setBorrower] = useState<Borrower>({ obligations: '', age: AgeSliderDefaultValue });
-  const [instalment, setInstalment] = useState<string>();
+  const [borrower, setBorrower] = useState<Borrower>({ obligations: '' });
+  /** Another calculated instalment takes the place of the typed one. */
+  const [typed, setTyped] = useState<{ text: string; over: CalculatedNumber['montlyEMI'] }>();
   const tab = activeTab(calculator.calculatorState).id;
 
   const submitRequest = () => {
@@ -58,7 +59,11 @@ export function CalculatorPanel({ listing, lender }: BlockProps & { lender: Lend
       ) : tab === 1 ? (
         <EligibilityTab calculator={calculator} borrower={borrower} onChange={setBorrower} />
       ) : (
-        <AffordabilityTab calculator={calculator} typed={instalment} onType={setInstalment} />
+        <AffordabilityTab
+          calculator={calculator}
+          typed={typed?.over === calculatedNumber.montlyEMI ? typed.text : undefined}
+          onType={text => setTyped({ text, over: calculatedNumber.montlyEMI })}
+        />
       )}
       <Press
         look="filled"

@@ -8,16 +8,17 @@ import { AmountField, monthlyAmount } from '../fields';
 import { IncomeField, Note, Result, Slider, useIncome } from './rows';
 import type { CalculatorProps } from './useCalculator';
 
-export type Borrower = { obligations: string; age: number };
+export type Borrower = { obligations: string; age?: number };
 type EligibilityTabProps = CalculatorProps & { borrower: Borrower; onChange: (borrower: Borrower) => void };
 
 /** How much a person may borrow, from their income, obligations and age. */
 export function EligibilityTab({ calculator, borrower, onChange }: EligibilityTabProps) {
   const { dispatch, track, show } = calculator;
   const income = useIncome();
-  const { obligations } = borrower;
+  const { obligations, age } = borrower;
   const owed = obligations === '' ? 0 : monthlyAmount(obligations);
-  const result = income && owed !== undefined ? eligibleLoanAmount(income, owed, borrower.age) : undefined;
+  // For whoever is older than the slider's start, its amount would be far too high.
+  const result = income && age && owed !== undefined ? eligibleLoanAmount(income, owed, age) : undefined;
   useEffect(() => dispatch({ type: 'ELIGIBLE_RESULT_DATA', data: { result } }), [result, dispatch]);
   const edited = (field: string) => track(events.MORTGAGE_EDITED_EVENT, { field });
 
@@ -37,9 +38,9 @@ export function EligibilityTab({ calculator, borrower, onChange }: EligibilityTa
         max={AgeSliderMax}
         step={AgeSliderStep}
         format={years => withCount(years, 'calculator.years')}
-        sliderValue={borrower.age}
-        setSliderValue={age => {
-          onChange({ ...borrower, age });
+        sliderValue={age}
+        setSliderValue={years => {
+          onChange({ ...borrower, age: years });
           edited('age');
         }}
       />
@@ -49,8 +50,10 @@ export function EligibilityTab({ calculator, borrower, onChange }: EligibilityTa
         action={strings('calculator.btmTitle')}
         onAction={result ? () => show({ type: 'APPLY_NOW_CTA' }) : undefined}
       >
-        <Figure amount={result ?? 0} unit={strings('app.currency')} />
-        {income ? null : <Note text={strings('calculator.enterIncome')} />}
+        {result === undefined ? null : <Figure amount={result} unit={strings('app.currency')} />}
+        {income && age ? null : (
+          <Note text={strings(income ? 'calculator.setAge' : 'calculator.enterIncome')} />
+        )}
       </Result>
     </>
   );

@@ -6,6 +6,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { ToolTip } from '#/features/banners/widgets/ToolTip';
+import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { setMonthlyIncome } from '../../state/actions';
 import { AmountField, monthlyAmount } from '../fields';
@@ -23,7 +24,8 @@ type SliderProps = LabelProps & {
   min: number;
   max: number;
   step: number;
-  sliderValue: number;
+  /** Without one the thumb waits at the start. */
+  sliderValue?: number;
   /** Called once, when the thumb is released. */
   setSliderValue: (value: number) => void;
   format: (value: number) => string;
@@ -32,19 +34,21 @@ type SliderProps = LabelProps & {
 /** A labelled slider whose text follows the thumb during a drag. */
 export function Slider({ label, info, sliderValue, setSliderValue, format, ...scale }: SliderProps) {
   const [dragged, setDragged] = useState<number>();
+  const shown = dragged ?? sliderValue;
+  const tell = (value: number) => (shown === undefined ? strings('app.na') : format(value));
   return (
     <View>
       <View style={styles.head}>
         <Label label={label} info={info} />
-        <Text style={styles.value}>{format(dragged ?? sliderValue)}</Text>
+        <Text style={styles.value}>{tell(shown ?? scale.min)}</Text>
       </View>
       <Range
         options={scale}
-        value={[sliderValue]}
+        value={[sliderValue ?? scale.min]}
         labels={[label]}
-        tell={format}
+        tell={tell}
         onChange={([value]) => setDragged(value)}
-        onEnd={([value = sliderValue]) => {
+        onEnd={([value = scale.min]) => {
           setDragged(undefined);
           setSliderValue(value);
         }}

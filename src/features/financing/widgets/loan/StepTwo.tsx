@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { NumberField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
+import { useBackKey } from '#/components/pages/back';
 import { useStay } from '#/components/pages/Sending';
 import { stepTwoValidationSchema } from '#/domain/people/rules';
 import { strings } from '#/services/texts';
@@ -10,8 +11,14 @@ import { useLoanLead, type WorkValues } from '../../useLoanLead';
 import { AmountField, QuestionField } from '../fields';
 import { StepCard } from './StepCard';
 
+type StepTwoProps = LoanParams & {
+  /** The fields as they were left. */
+  start: WorkValues;
+  previousStep: (typed: Partial<WorkValues>) => void;
+};
+
 /** Age, occupation and income, which complete the lead. */
-export function StepTwo({ previousStep, ...params }: LoanParams & { previousStep: () => void }) {
+export function StepTwo({ start, previousStep, ...params }: StepTwoProps) {
   const { busy, complete } = useLoanLead(params);
   useStay(busy);
   const submit = (work: WorkValues) => {
@@ -20,7 +27,10 @@ export function StepTwo({ previousStep, ...params }: LoanParams & { previousStep
   };
   const { field, values, set, problem, send } = useForm(stepTwoValidationSchema, submit, {
     busy,
+    start,
   });
+  const back = () => previousStep(values);
+  useBackKey(back);
 
   return (
     <StepCard
@@ -29,7 +39,7 @@ export function StepTwo({ previousStep, ...params }: LoanParams & { previousStep
       progress="80%"
       busy={busy}
       button={strings('mortgageZavivoBank.submit')}
-      onBack={previousStep}
+      onBack={back}
       onSubmit={send}
     >
       <NumberField {...field('age')} digits={2} label={strings('orvaneBank.age')} contextMenuHidden />
