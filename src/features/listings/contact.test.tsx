@@ -120,7 +120,7 @@ test('a guest signs in first: the way there carries the contact, and nothing is 
   const { types, navigate } = show(card(both), false);
   press('WhatsApp');
   expect(mockOpened).toEqual([]);
-  expect(types()).toEqual(['CONTACTED_SAVED']);
+  expect(types()).toEqual([]);
   expect(told()).toEqual([events.WHATSAPP_CLICK_EVENT]);
   expect(navigate).toHaveBeenCalledWith(routes.SIGNIN_SIGNUP_ROUTE, {
     screen: routes.LOGIN_PAGE_ROUTE,
@@ -131,6 +131,9 @@ test('a guest signs in first: the way there carries the contact, and nothing is 
       ownerName: 'Sara',
     }),
   });
+  // The sign-in is over.
+  act(() => navigate.mock.calls[0][1].params.then());
+  expect(types()).toEqual(['CONTACTED_SAVED']);
 });
 
 test('a number that is missing is told, and no lead is left', () => {

@@ -208,7 +208,7 @@ export function useContact(
 ) {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
-  const reach = (way: Way, then?: () => void) => {
+  const reach = (way: Way, afterwards?: () => void) => {
     if (!isNewTap(way, view.id) || !checkNumber(view, way)) return;
     const { dispatch } = store;
     const state = store.getState();
@@ -220,19 +220,20 @@ export function useContact(
       note('lead generation--', leadData);
       dispatch(saveVisitedPropertyToServer({ leadData }));
     }
-    handleContactClick(
-      isLoginDone,
-      { ...contactRecord(view, place, way), ...(then && { then }) },
-      navigation,
-    );
-    markContacted(store, view);
+    // A guest may turn back at the sign-in, and has contacted nobody then.
+    const then = () => {
+      markContacted(store, view);
+      afterwards?.();
+    };
+    const contact = { ...contactRecord(view, place, way), then };
+    handleContactClick(isLoginDone, contact, navigation);
     if (track) track(isLoginDone);
     else {
       const event = contactEvent(view, place, way, index, state);
       trackEventName(click, event);
       if (isLoginDone) trackEventName(gone, event);
     }
-    if (isLoginDone) then?.();
+    if (isLoginDone) then();
   };
   return { call: () => reach('call', afterCall), whatsApp: () => reach('whatsApp') };
 }

@@ -40,16 +40,14 @@ export function usePlotCall(view: ListingView) {
     const dialsAtOnce =
       Boolean(selectSession(store.getState()).isLoginDone) ||
       remote.getRemoteValueBoolean('LeadGenerationOldFlow');
-    const contact = { ...getCommonParams(view), contactNum, ...eventData, phoneNumberCountryCode };
+    // Plans are only for sale, whatever the plot is for.
+    const plan = { ...view, info: { ...view.info, propertyFor: consts.PROPERTY_BUY } };
+    const then = () => markContacted(store, plan, '_propertyFor');
+    const contact = { ...getCommonParams(view), contactNum, ...eventData, phoneNumberCountryCode, then };
 
     store.dispatch(updateSuccessScreenPropertyItem(view.record));
     handleContactClick(dialsAtOnce, contact, navigation);
-    // Plans are only for sale, whatever the plot is for.
-    markContacted(
-      store,
-      { ...view, info: { ...view.info, propertyFor: consts.PROPERTY_BUY } },
-      '_propertyFor',
-    );
+    if (dialsAtOnce) then();
     const event = { [params.PREVIOUS_SCREEN]: consts.MDP_PAGE, [params.PLACEMENT]: consts.CTA_VIEWS };
     for (const name of [events.CALL_US_EVENT, events.CALL_REDIRECT, events.CALL_UNIT_CARD])
       trackEventName(name, event, eventData);

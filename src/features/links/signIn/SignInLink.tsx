@@ -9,6 +9,8 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { updateSuccessScreenPropertyItem } from '#/features/leads/state/callBack';
+import { viewOf } from '#/features/listings/place';
+import { markContacted } from '#/features/listings/useContact';
 import { selectAppConfig, selectSession } from '#/features/session/selectors';
 import { finishLinkSignIn } from '#/features/session/signIn';
 import { type OtpInfo, verifyToken } from '#/features/session/state/login';
@@ -36,8 +38,9 @@ const paramsOf = ({ type, page }: Linked, { id }: Found) => ({
 });
 
 /** Shows the advertiser of the listing that the person signed in for. */
-function showAdvertiser({ dispatch }: AppStore, navigation: RootNavigation, linked: Linked, found: Found) {
-  dispatch(updateSuccessScreenPropertyItem(found.record));
+function showAdvertiser(store: AppStore, navigation: RootNavigation, linked: Linked, found: Found) {
+  store.dispatch(updateSuccessScreenPropertyItem(found.record));
+  markContacted(store, viewOf(found.record));
   const route = routes.REQUEST_CALLBACK_SUCCESS_SCREEN;
   const params = paramsOf(linked, found);
   // An open sign-in has served its purpose.

@@ -71,6 +71,9 @@ test.each([
   const params = { entityId: id, sourcePg: routes.MAP_PLOTS, login_type: consts.Leads, openCallDailer: true };
   expect(navigate.mock.calls).toMatchObject(dials ? [] : [[routes.SIGNIN_SIGNUP_ROUTE, { params }]]);
   expect(mockEvents).toEqual([events.CALL_US_EVENT, events.CALL_REDIRECT, events.CALL_UNIT_CARD]);
+  // A guest may turn back at the sign-in.
+  expect(has('contacted', PLAN)).toBe(dials);
+  if (!dials) act(() => navigate.mock.calls[0][1].params.then());
   expect([has('contacted', PLAN), has('contacted', { id })]).toEqual([true, false]);
   const entityIds = [{ id: PLAN.id, propIdentityType: PLAN.propIdentityTypeId }];
   expect(sent(consts.SAVE_TYPE_PROPERTY_CONTACTED)).toMatchObject(

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Touch } from '#/components/buttons/Touch';
@@ -9,10 +10,12 @@ import { Text } from '#/components/words/Text';
 import { firstFacts } from '#/domain/listing/facts';
 import type { ListingView } from '#/domain/listing/listing';
 import { compactStart } from '#/domain/listing/prices';
+import { markContacted } from '#/features/listings/useContact';
 import { FactRow } from '#/features/listings/widgets/FactRow';
 import { PriceLines } from '#/features/listings/widgets/PriceLines';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
+import type { AppStore } from '#/state/store';
 import { CoverPhoto, sellerPhone } from './seller';
 
 type CardProps = {
@@ -28,6 +31,7 @@ type CardProps = {
 /** A similar listing on the after-lead screen: first a checkbox, then its seller's number or a button to reveal it. */
 export function SimilarPropertySScard({ view, isChosen, isSelecting, isRCB, onToggle, onReveal }: CardProps) {
   const { kind, info, isWhole, prices } = view;
+  const store = useStore() as AppStore;
   const phone = sellerPhone(view, isRCB, true);
   return (
     <Touch
@@ -71,7 +75,10 @@ export function SimilarPropertySScard({ view, isChosen, isSelecting, isRCB, onTo
           icon={ICONOGRAPHY.CALL}
           iconSize={14}
           text={phone.text}
-          onPress={phone.call}
+          onPress={() => {
+            phone.call();
+            markContacted(store, view);
+          }}
           style={styles.button}
           textStyle={styles.buttonText}
         />
