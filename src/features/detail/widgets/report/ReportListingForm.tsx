@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
@@ -15,12 +16,14 @@ import { fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import { reportValidationSchema } from '#/domain/people/rules';
+import { knownContact } from '#/features/leads/leadForm';
 import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
+import { useUser } from '#/features/session/selectors';
 import { useCreation } from '#/features/unsettled/useCreation';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { isRTL, strings } from '#/services/texts';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { projectReportList } from '../../state/projectReport';
 import { type ReportChoice, reportList, reportSubmit } from '../../state/report';
 
@@ -111,6 +114,9 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
   const [userType, setUserType] = useState<Id>();
   const [isReceived, setIsReceived] = useState(false);
   const [problem, setProblem] = useState('');
+  const store = useStore<AppState>();
+  const email = useUser()?.email ?? '';
+  const [start] = useState(() => ({ ...knownContact(store.getState()), email, reportReason: [] }));
   const userTypeId = userType ?? choices?.userTypes[0]?.id;
 
   useEffect(() => {
@@ -143,7 +149,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
           : { data: { param: { ...param, propertyId: id } } },
       );
     },
-    { busy, start: { reportReason: [] } },
+    { busy, start },
   );
 
   if (isReceived) return <Received listing={listing} onClose={onClose} />;

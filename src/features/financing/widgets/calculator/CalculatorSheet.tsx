@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
@@ -53,10 +53,15 @@ export function CalculatorSheet({ sheetRef, calculator, loanUrl }: CalculatorShe
     calculator.submitLead(contact);
     close();
   };
-  const { field, send } = useForm(namePhoneValidationSchema, submit, {
+  const { field, send, reset, isChanged } = useForm(namePhoneValidationSchema, submit, {
     busy: calculator.isSending,
     start: known,
   });
+  const fill = useEffectEvent(() => {
+    if (!isChanged) reset(known);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again for whoever signs in on the way
+  useEffect(() => fill(), [known]);
 
   // The sheet closes for the privacy and terms pages, and opens again on the way back.
   const isAway = useRef(false);
