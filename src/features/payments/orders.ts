@@ -1,3 +1,4 @@
+import type { Amount } from '#/domain/money/money';
 import type { ParamsOf, routes } from '#/services/names/routes';
 import type { ActionType, AnswerOf, AppActions } from '#/state/actions';
 import { serverMessage } from './problems';
@@ -29,6 +30,7 @@ export type Order<C extends ActionType> = {
   page: HostedPage;
   /** What the page that tells the outcome has to know besides. */
   facts?: object;
+  amount?: Amount;
   returned?: Record<string, string>;
   /** Its person has read that nobody has paid yet. */
   isToldOpen?: boolean;

@@ -49,6 +49,7 @@ export function useListingPayment(item: PaidItem, amount: number, entityName?: s
   const { step, busy, pay, hasOrder } = usePayment({
     order: isSubscriptionPackage ? subscriptionOrder : commissionOrder,
     item: isSubscriptionPackage ? matchmakerReqId : postPropertyId,
+    amount,
     page({ data }) {
       if (!data?.id) return;
       const label = strings(isSubscriptionPackage ? 'payment.premium' : 'commission.title');

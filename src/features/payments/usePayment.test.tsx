@@ -59,6 +59,7 @@ async function openCardPage() {
         usePayment({
           order: ORDER,
           item: 7,
+          amount: 40,
           page: ({ data }) => ({ route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE, url: data?.id ?? '' }),
           outcomes,
         }),
@@ -189,6 +190,7 @@ test('a card page that was closed early opens again, unless its order has ended 
   await payAgain('VISA');
   await call(3)?.answer({});
   expect([sent().length, pages().length]).toEqual([4, 2]);
+  expect(jest.mocked(ask).mock.lastCall?.[1]).toMatch(/40\.?\d* /);
   await decide(0);
   await leave();
   await payAgain('VISA');

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStay } from '#/components/pages/Sending';
 import { advance, type CardPayment, type PaymentEffect, type PaymentEvent } from '#/domain/money/cardPayment';
+import type { Amount } from '#/domain/money/money';
+import { inRiyals } from '#/domain/money/payment';
 import { selectSession } from '#/features/session/selectors';
 import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { ask } from '#/platform/phone';
@@ -26,6 +28,8 @@ type Flow<C extends ActionType, S extends ActionType> = {
   /** What is paid for. Of each item, one order at a time waits for its verdict. */
   item?: unknown;
   facts?: object;
+  /** Where orders of the same item may cost different amounts. */
+  amount?: Amount;
   /** The hosted page for a checkout response; undefined when the response has no checkout. */
   page: (checkout: AnswerOf<C>) => HostedPage | undefined;
   outcomes: {
@@ -58,6 +62,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
   order: { kind, ...flow },
   item,
   facts,
+  amount,
   page: pageOf,
   outcomes,
 }: Flow<C, S>) {
@@ -107,11 +112,14 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     for (const effect of effects) run[effect]();
   }
   /** Paying anew may charge a second time, so the order is asked about once more: it may have been paid meanwhile. */
-  const letDecide = (title: TextKey, goOn: TextKey, onPress?: () => void) =>
-    ask(strings(title), strings('payment.stillOpenText'), [
+  const letDecide = (title: TextKey, goOn: TextKey, onPress?: () => void) => {
+    const amount = inRiyals(held()?.amount);
+    const lines = [amount && strings('payment.openAmount', { amount }), strings('payment.stillOpenText')];
+    ask(strings(title), lines.filter(Boolean).join(' '), [
       { text: strings(goOn), style: 'cancel', onPress },
       { text: strings('payment.payAnew'), onPress: () => tell({ type: 'payAnew' }) },
     ]);
+  };
 
   const status = useAnswer(flow.status.type, {
     ok: body => tell({ type: 'told', verdict: flow.status.verdict(body) }, { body }),
@@ -146,7 +154,8 @@ export function usePayment<C extends ActionType, S extends ActionType>({
       if (!page) return tell({ type: 'stopped' }, { message: messageOf(isRefused ? body : undefined) });
       const isWatched = navigation.isFocused();
       const asked = payload as AppActions[C];
-      if (isWatched) keep({ asked, checkout: body, page, facts, returned: undefined, sentAt: Date.now() });
+      if (isWatched)
+        keep({ asked, checkout: body, page, facts, amount, returned: undefined, sentAt: Date.now() });
       tell({ type: 'opened', isWatched });
     },
     failed: (problem, _, code) =>

@@ -51,6 +51,7 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
   const { step, pay } = usePayment({
     order: insightsOrder,
     facts: purchase,
+    amount: purchase.selectedPackageData.price,
     page: ({ data }) =>
       data?.payment_url ? { route: routes.PAYMENT_WEBVIEW, url: data.payment_url, isBack: true } : undefined,
     outcomes: {
