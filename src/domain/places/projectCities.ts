@@ -9,7 +9,7 @@ type Section = { title?: string; rows: Row[]; isFound: true };
 
 /**
  * The sections of the projects tab's city picker: the whole country, then the popular and the other cities that have
- * projects of the category. While searching, only the cities that match and have residential projects.
+ * projects of the category. While searching, only those of them that match.
  */
 export function projectCitySections(
   cities: readonly City[],
@@ -23,10 +23,8 @@ export function projectCitySections(
     rows: held.map(city => ({ id: city.cityId, text: `${city.title} (${count(city)})`, city })),
     isFound: true,
   });
-  const named = cities.filter(({ title }) => title);
-  if (matches)
-    return [section(named.filter(({ title, compoundCount = 0 }) => compoundCount > 0 && matches(title)))];
-  const offered = named.filter(city => count(city) > 0);
+  const offered = cities.filter(city => city.title && count(city) > 0);
+  if (matches) return [section(offered.filter(({ title }) => matches(title)))];
   return [
     { rows: [{ id: 'country', text: strings('search.allSaudi') }], isFound: true },
     section(

@@ -101,7 +101,7 @@ const COUNTRY = 'country';
 test.each([
   [consts.RESIDENTIAL, '', [COUNTRY, 'Riyadh (9)', 'Abha (2)']],
   [consts.COMMERCIAL, '', [COUNTRY, 'Riyadh (3)', 'Arar (1)']],
-  [consts.COMMERCIAL, 'A', ['Abha (0)']],
+  [consts.COMMERCIAL, 'A', ['Arar (1)']],
 ])('the city picker offers %s projects for the text "%s"', (category, text, expected) => {
   const sections = projectCitySections(cities, category, text ? title => title.includes(text) : undefined);
   expect(sections.flatMap(({ rows }) => rows.map(row => (row.city ? row.text : COUNTRY)))).toEqual(expected);
