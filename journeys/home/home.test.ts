@@ -78,7 +78,7 @@ test('what the home page opens in a tab leads back to it', async ({ page }) => {
   await expect(button(page, CHIP)).toBeVisible();
 
   // So does a search that begins in its own field.
-  await button(page, 'Search by city or district').click();
+  await button(page, 'Search by city, then district').click();
   await button(page, 'Show homes').click();
   await expect(page.getByRole('heading', { name: /in Saudi Arabia/ })).toBeVisible();
   await page.goBack();

@@ -63,7 +63,7 @@ function CitySearch({ propertyFor, leave }: ModeProps) {
     <PlaceSearchPage
       hint={strings('searchRevamp.searchCity')}
       propertyFor={propertyFor}
-      none={strings('searchRevamp.noMatchFound')}
+      none={strings('searchRevamp.noMatchingCity')}
       onPick={pick}
     >
       <MyCurrentLocation onFound={place => leave({ city: place, districts: [place] })} />

@@ -31,7 +31,7 @@ export const home = texts({
       noPropertyAvailable: 'No homes yet',
     },
     searchRevamp: {
-      newHintSearch: 'Search by city or district',
+      newHintSearch: 'Search by city, then district',
     },
     lite: {
       postRequirement: {
@@ -82,7 +82,7 @@ export const home = texts({
       noPropertyAvailable: 'لا توجد عقارات',
     },
     searchRevamp: {
-      newHintSearch: 'البحث بالمدينة أو الحي',
+      newHintSearch: 'البحث بالمدينة ثم الحي',
     },
     lite: {
       postRequirement: {
