@@ -9,12 +9,12 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useAppDispatch } from '#/state/actions';
 
-/** Searches for projects, in their tab. */
+/** Shows the projects in their tab; what `search` leaves open stays as it was chosen there. */
 export function useOpenProjects() {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const page = use(NavigationRouteContext)?.name;
-  return (search: Search) => {
+  return (search: Search = {}) => {
     for (const action of searchActions('projects', search)) dispatch(action);
     dispatch(updateProjectStatus({ projectStatus: consts.PROJECT_STATUS }));
     // The tab remembers its side, which may be the master plans.
