@@ -19,11 +19,14 @@ import {
 
 test.slow();
 
-test('the list opens on the status of a link, changes status, and pages to its end past a failure', async ({
+test('the list opens on the status of a link without an earlier filter, changes status, and pages to its end past a failure', async ({
   page,
   backEnd,
 }) => {
-  await openAs(page, backEnd, PEOPLE.broker, { isModuleActive: 'active' });
+  const otherFilterInfo = { verifiedToggleEnable: true };
+  await signedIn(page, backEnd, PEOPLE.broker, { otherFilterInfo });
+  await open(page, '/more', { language: 'en' });
+  await followLink(page, { isModuleActive: 'active' });
   await passOffer(page);
   await expect(statusBox(page)).toHaveText('Active (25)');
 

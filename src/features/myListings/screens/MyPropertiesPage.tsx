@@ -31,8 +31,12 @@ const { TAB_TYPE_ALL, TAB_TYPE_ACTIVE } = listingStatus;
 
 type Props = ScreenProps<'POST_PROPERTY_MY_LIST_PAGE_ROUTE'>;
 
-/** The chosen status. A link or a newly posted listing chooses it once; its parameter is then dropped. */
+/**
+ * The chosen status. A link or a newly posted listing chooses it once, and takes back the filter, which might hide that
+ * listing; its parameter is then dropped.
+ */
 function useStatus(route: Props['route']) {
+  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const { isModuleActive, refreshMyPPListing } = route?.params ?? {};
   const [status, setStatus] = useState<number>(TAB_TYPE_ALL);
@@ -41,8 +45,9 @@ function useStatus(route: Props['route']) {
   useEffect(() => {
     if (!isAsked) return;
     setStatus(asked);
+    dispatch(updateMyPropertySubUserFilter([]));
     navigation.setParams({ isModuleActive: undefined, refreshMyPPListing: undefined });
-  }, [isAsked, asked, navigation]);
+  }, [isAsked, asked, navigation, dispatch]);
   return [isAsked ? asked : status, setStatus] as const;
 }
 
