@@ -57,7 +57,7 @@ describe('the plan list', () => {
     await calls[3]?.answer({ properties: plans(1, 2), count: 2 });
     await calls[2]?.answer({ properties: plans(20), count: 5 });
     expect(result.current.rows).toEqual(plans(1, 2));
-    expect(store.getState().muhakatatTabReducer.allSaudiMasterPlanList).toEqual(plans(1, 2));
+    expect(store.getState().muhakatatTabReducer.allSaudiMasterPlanList).toBeUndefined();
   });
 
   test('gives the home page its plans, also when as many are held already', async () => {

@@ -11,7 +11,7 @@ type ListParams = {
   /** 0 is the whole country. */
   cityId?: Id | null;
   includeProperties?: boolean;
-  /** The held plans stay until the response arrives. */
+  /** The home page asks, not the plans tab; if true, the held plans stay until the response arrives. */
   isCallingFromHome?: boolean;
   [filter: string]: unknown;
 };
@@ -28,14 +28,14 @@ type PlanListState = {
   isPaginating: boolean;
   isPageFinished: boolean;
   muhakatatListFail: boolean;
-  /** The latest page of a whole-country list, for the home page. */
+  /** What the home page asked for; the plans tab has filters of its own. */
   allSaudiMasterPlanList?: ListingRecord[];
 };
 
 declare module '#/state/actions' {
   interface AppActions {
     MUHAKATAT_LIST_REQUEST: { data: { params: ListParams } };
-    MUHAKATAT_LIST_SUCCESS: { muhakatatList: ListResponse; cityId?: Id | null };
+    MUHAKATAT_LIST_SUCCESS: { muhakatatList: ListResponse; isForHome: boolean };
     MUHAKATAT_LIST_ERROR: Problem;
   }
   interface AppState {
@@ -59,7 +59,7 @@ export const muhakatatTabReducer = slice(
       ...(params.page > 0 ? { isPaginating: true } : { isListFetching: true, muhakatatsCount: 0 }),
       ...(params.page > 0 || params.isCallingFromHome ? {} : { muhakatatListData: [] }),
     }),
-    MUHAKATAT_LIST_SUCCESS: ({ muhakatatList, cityId }, { page, muhakatatListData, ...held }) => {
+    MUHAKATAT_LIST_SUCCESS: ({ muhakatatList, isForHome }, { page, muhakatatListData, ...held }) => {
       const { properties = [], count: muhakatatsCount = held.muhakatatsCount } = muhakatatList.data ?? {};
       // At a first page the slice may still hold the plans of another request.
       const before = page > 0 ? muhakatatListData : [];
@@ -72,7 +72,7 @@ export const muhakatatTabReducer = slice(
         muhakatatsCount,
         isPageFinished: false,
         muhakatatListData: [...before, ...added],
-        ...(Number(cityId) === 0 && { allSaudiMasterPlanList: properties }),
+        ...(isForHome && { allSaudiMasterPlanList: properties }),
       };
     },
     // The count stays: it is 0 after a failed first page, and still true of the plans shown after a later one.
@@ -94,7 +94,7 @@ export const muhakatatTABSaga = watch({
       lacking: 'empty',
       success: (muhakatatList, { payload: { data } }) => ({
         type: 'MUHAKATAT_LIST_SUCCESS',
-        payload: { muhakatatList, cityId: data.params.cityId },
+        payload: { muhakatatList, isForHome: data.params.isCallingFromHome !== undefined },
       }),
       error: 'MUHAKATAT_LIST_ERROR',
     }),
