@@ -7,11 +7,14 @@ import { expect, open, test } from '../support/test';
 const sentence = (page: Page) => page.getByRole('textbox', { name: 'What are you looking for?' });
 const send = (page: Page) => page.getByRole('button', { name: 'Search', exact: true }).last().click();
 
-async function say(page: Page, text: string) {
-  await page
+const openSearch = (page: Page) =>
+  page
     .getByRole('button', { name: /^Search/ })
     .first()
     .click();
+
+async function say(page: Page, text: string) {
+  await openSearch(page);
   await page.getByRole('tab', { name: /In your words/ }).click();
   await sentence(page).fill(text);
   await send(page);
@@ -35,6 +38,16 @@ test('a sentence is a search of its own: nothing is left of the rent search befo
   });
   expect(data.count).toBeGreaterThan(0);
   await expect(page.getByText(`${data.count.toLocaleString('en')} results`)).toBeVisible();
+
+  // It waits in its box until somebody searches by place.
+  await openSearch(page);
+  await expect(sentence(page)).toHaveValue('villa for sale in Riyadh');
+  await page.getByRole('tab', { name: 'By place' }).click();
+  await page.getByRole('button', { name: 'Show homes' }).click();
+  await openSearch(page);
+  await expect(page.getByRole('tab', { name: 'By place' })).toHaveAttribute('aria-selected', 'true');
+  await page.getByRole('tab', { name: /In your words/ }).click();
+  await expect(sentence(page)).toHaveValue('');
 });
 
 test('a sentence that nobody understands stays, to be said in other words', async ({ page }) => {
@@ -61,10 +74,7 @@ test('an answer that comes after the search was closed changes nothing', async (
   const title = page.getByRole('heading', { name: 'Homes for sale in Saudi Arabia' });
   await expect(title).toBeVisible();
   // The search opens where it was left, ready for the next sentence.
-  await page
-    .getByRole('button', { name: /^Search/ })
-    .first()
-    .click();
+  await openSearch(page);
   await expect(sentence(page)).toHaveValue('villa for rent in Riyadh');
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(title).toBeVisible();

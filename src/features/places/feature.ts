@@ -1,7 +1,7 @@
 import { recentSearchReducer, recentSearchSaga } from './state/recent';
-import { textSearchReducer, watchSearchText } from './state/text';
+import { lastSentenceReducer, textSearchReducer, watchSearchText } from './state/text';
 
 export const places = {
-  slices: { recentSearchReducer, textSearchReducer },
+  slices: { recentSearchReducer, textSearchReducer, loginReducer: lastSentenceReducer },
   watchers: [recentSearchSaga, watchSearchText],
 };

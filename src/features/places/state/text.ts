@@ -2,6 +2,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import { locationTypes, makePlace, type Place } from '#/domain/places/places';
 import { type Criteria, searchOf } from '#/domain/search/search';
 import type { Problem } from '#/features/listings/state/lists';
+import type { LoginState } from '#/features/session/state/login';
 import { SEARCH_TEXT_URL } from '#/services/endpoints/places';
 import { strings } from '#/services/texts';
 import { plainAction } from '#/state/actions';
@@ -87,6 +88,11 @@ export const textSearchReducer = slice({ isLoading: false } as TextSearchState, 
     searchedTextSuccess: false,
     errorMessage: null,
   }),
+});
+
+/** The search page opens with the last sentence until another search follows it. */
+export const lastSentenceReducer = slice({} as LoginState, {
+  SRP_SET_SELECTION_LOCATION: () => ({ searchedText: '', showSearchedTextTab: true }),
 });
 
 export const searchedTextRequest = plainAction('textSearchReducer/searchedTextRequest');

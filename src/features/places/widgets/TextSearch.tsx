@@ -39,9 +39,11 @@ export function TextSearch({ isNew }: { isNew: boolean }) {
   const [text, setText] = useState(lastSearch ?? '');
   const [isFocused, setIsFocused] = useState(true);
 
+  const keep = () => dispatch(setSerachedData({ searchedText: text, showSearchedTextTab: false }));
   const { busy, send } = useAnswer('textSearchReducer/searchedTextRequest', {
     ok() {
       apply(saidSearch(store.getState().textSearchReducer, purpose));
+      keep();
       showResults();
       dispatch(searchTypeData(events.TEXT));
       dispatch(resetSearchedData());
@@ -56,7 +58,7 @@ export function TextSearch({ isNew }: { isNew: boolean }) {
 
   const search = () => {
     dispatch(resetSearchedData());
-    dispatch(setSerachedData({ searchedText: text, showSearchedTextTab: false }));
+    keep();
     send({ params: { question: text } });
     trackEventName(consts.SEARCH, { search_sub_type: events.TEXT, search_query: text });
   };
