@@ -17,20 +17,28 @@ test('the filters say how much they will show, and the results then have as many
   await expect(page.getByRole('button', { name: 'التصفية 1' })).toBeVisible();
 });
 
-test('after a cleared search for rent, the dearest villas for sale are found too', async ({
+test('cleared filters leave a search for rent, and once it is for sale the dearest villas are found too', async ({
   page,
   backEnd,
 }) => {
   const openFilters = () => page.getByRole('button', { name: /^التصفية/ }).click();
   const filters = page.getByRole('dialog', { name: 'التصفية' });
+  const turnTo = async (purpose: string) => {
+    await filters.getByRole('radio', { name: purpose }).click();
+    await filters.getByRole('button', { name: /^(عرض|تطبيق)/ }).click();
+  };
   await openFilters();
-  await filters.getByRole('radio', { name: 'إيجار' }).click();
-  await filters.getByRole('button', { name: /^(عرض|تطبيق)/ }).click();
-  await expect(page.getByRole('heading', { name: /للإيجار/ })).toBeVisible();
+  await filters.getByRole('checkbox', { name: 'شقة' }).click();
+  await turnTo('إيجار');
+  await expect(page.getByRole('button', { name: 'التصفية 1' })).toBeVisible();
 
   await openFilters();
   await filters.getByRole('button', { name: 'مسح' }).click();
   await filters.getByRole('button', { name: 'إغلاق' }).click();
+  await expect(page.getByRole('button', { name: 'التصفية', exact: true })).toBeVisible();
+  await expect(page.getByRole('heading', { name: /للإيجار/ })).toBeVisible();
+  await openFilters();
+  await turnTo('شراء');
   await expect(page.getByRole('heading', { name: /للبيع/ })).toBeVisible();
   await expect(filters).toBeHidden();
   await page.getByRole('checkbox', { name: 'فيلا' }).first().click();

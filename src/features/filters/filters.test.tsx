@@ -81,7 +81,7 @@ test('a type that is chosen and taken back is no change', async () => {
   expect(await sent()).toEqual([events.QUICK_FILTER_APPLIED]);
 });
 
-test('clearing the results takes back the filters and the purpose at once', () => {
+test('clearing the results takes back the filters at once, and whoever rents goes on renting', () => {
   const { store, search, show } = open();
   for (const action of resultsMode.apply({
     purpose: 'rent',
@@ -93,11 +93,11 @@ test('clearing the results takes back the filters and the purpose at once', () =
   show();
   expect(screen.getByRole('checkbox', { name: 'Villa' })).toBeChecked();
   press('Clear');
-  expect(search()).toMatchObject({ purpose: 'sale', selection: [] });
-  expect(store.getState().userInfoReducer.srpPropertyPricePreLoadData).toEqual(getPriceBuyRent('sale'));
+  expect(search()).toMatchObject({ purpose: 'rent', selection: [] });
+  expect(store.getState().userInfoReducer.srpPropertyPricePreLoadData).toEqual(getPriceBuyRent('rent'));
   expect(store.getState().filterReducer.isVerifiedSRP).toBeNull();
   expect(screen.getByRole('checkbox', { name: 'Villa' })).not.toBeChecked();
-  expect(screen.getByRole('radio', { name: 'Buy' })).toBeChecked();
+  expect(screen.getByRole('radio', { name: 'Rent' })).toBeChecked();
   expect(screen.getByRole('button', { name: 'Clear' })).toBeDisabled();
 });
 

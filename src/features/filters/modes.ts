@@ -23,7 +23,7 @@ export type FilterMode = {
   copy?: 'projects' | 'results';
   read: (state: AppState) => Draft;
   apply: (draft: Draft) => readonly AppAction[];
-  clear: (state: AppState) => readonly AppAction[];
+  clear: () => readonly AppAction[];
 };
 
 const entriesOf = (choice: Choice, category: string) =>
@@ -51,12 +51,7 @@ const copyMode = (copy: 'projects' | 'results'): FilterMode => ({
     searchActions(copy, { purpose, category, selection }).concat(
       setVerifiedFilterAction({ isVerifiedSRP: isVerified }),
     ),
-  // The results go back to the purpose that home and the projects tab have.
-  clear: state =>
-    searchActions(copy, {
-      selection: null,
-      ...(copy === 'results' && { purpose: readCopy(state, 'projects').purpose }),
-    }),
+  clear: () => searchActions(copy, { selection: null }),
 });
 
 export const resultsMode = copyMode('results');

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { countSet, entryOf, getPriceBuyRent, type Options, updateFilter } from '#/domain/search/filters';
-import { useSearchCopy } from '#/features/search/state/copies';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -18,11 +17,11 @@ export function useFilterDraft(mode: FilterMode) {
     for (const action of actions) store.dispatch(action);
   };
   const { purpose, selection } = draft;
-  const usual = useSearchCopy('projects').purpose;
-  const isTurned = purpose !== (mode.copy ? usual : opened.purpose);
   return {
     draft,
-    canClear: countSet(selection, { purpose }) > 0 || Boolean(draft.isVerified || isTurned),
+    canClear:
+      countSet(selection, { purpose }) > 0 ||
+      Boolean(draft.isVerified || (!mode.copy && purpose !== opened.purpose)),
     change: (changes: Partial<Draft>) => setDraft({ ...draft, ...changes }),
     setSection: (name: string, data: Options) =>
       setDraft(held => ({ ...held, selection: updateFilter(name, held.selection, data) })),
@@ -37,10 +36,11 @@ export function useFilterDraft(mode: FilterMode) {
     },
     setCategory: (category: string) =>
       setDraft({ ...draft, category, selection: nothingChosen({ purpose, category }) }),
+    /** Whoever rents goes on renting; the units of a project show for both purposes until one is chosen. */
     clear() {
       trackEventName(events.CLEAR_CLICKED, { clear_type: events.FILTERS, screen_type: consts.SRP_LIST_PAGE });
-      send(mode.clear(store.getState()));
-      const next = mode.read(store.getState());
+      send(mode.clear());
+      const next = mode.copy ? { ...draft, isVerified: false } : opened;
       setDraft({ ...next, selection: nothingChosen(next) });
     },
     apply() {
