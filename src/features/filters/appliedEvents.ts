@@ -13,6 +13,7 @@ import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
 import type { AppState } from '#/state/actions';
 import type { Draft } from './modes';
+import { verifiedIn } from './state/count';
 
 /** Whether other types are chosen than at first; a type that was chosen and taken back makes no difference. */
 const isOther = (opened: Options, now: Options) =>
@@ -39,15 +40,15 @@ export function trackApplied(
   { selection, category }: Draft,
   openedTypes: Options = [],
 ) {
-  const { isVerifiedSRP, propertiesCount } = before.filterReducer;
+  const { places, purpose } = readCopy(before, copy);
   trackEventName(events.QUICK_FILTER_APPLIED, {
-    ...getLocationInfoValue(readCopy(before, copy).places),
+    ...getLocationInfoValue(places),
     filters_applied: selectedChipAsText(selection),
-    service: readCopy(before, 'projects').purpose,
+    service: purpose,
     ...chosenTexts(selection),
-    show_verified: isVerifiedSRP,
+    show_verified: verifiedIn(before, copy),
     placement: params.FROM_FILTERTRAY,
-    property_count: propertiesCount,
+    property_count: before.filterReducer.propertiesCount,
     property_sub_category: category,
     view_commercial_prop: category === consts.COMMERCIAL,
   });

@@ -101,15 +101,18 @@ test('clearing the results takes back the filters at once, and whoever rents goe
   expect(screen.getByRole('button', { name: 'Clear' })).toBeDisabled();
 });
 
-test('projects to rent are still to rent when the page opens again', () => {
-  const { search, show } = open(projectsMode);
+test('verified projects to rent are still wanted when the page opens again, and change no results', () => {
+  const { store, search, show } = open(projectsMode);
   show();
   press('Rent', 'radio');
+  press('Verified only', 'switch');
   press('Apply');
   expect([search('projects').purpose, search().purpose]).toEqual(['rent', 'sale']);
+  expect(resultsMode.read(store.getState()).isVerified).toBe(false);
   screen.unmount();
   show();
   expect(screen.getByRole('radio', { name: 'Rent' })).toBeChecked();
+  expect(screen.getByRole('switch', { name: 'Verified only' })).toBeChecked();
 });
 
 test('the units of a project have a filter of their own', async () => {

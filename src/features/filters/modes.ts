@@ -5,7 +5,7 @@ import { searchActions } from '#/features/search/state/copyTable';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
 import { FILTER_SECTIONS } from './sections';
-import { setVerifiedFilterAction } from './state/count';
+import { setVerified, verifiedIn } from './state/count';
 
 /** What the filter page works on until it is applied. Its selection holds every section with all options. */
 export type Draft = {
@@ -44,13 +44,11 @@ const copyMode = (copy: 'projects' | 'results'): FilterMode => ({
       purpose,
       category,
       selection: entriesOf(deriveChoice(selection ?? [], purpose), category),
-      isVerified: Boolean(state.filterReducer.isVerifiedSRP),
+      isVerified: Boolean(verifiedIn(state, copy)),
     };
   },
   apply: ({ purpose, category, selection, isVerified = null }) =>
-    searchActions(copy, { purpose, category, selection }).concat(
-      setVerifiedFilterAction({ isVerifiedSRP: isVerified }),
-    ),
+    searchActions(copy, { purpose, category, selection }).concat(setVerified(copy, isVerified)),
   clear: () => searchActions(copy, { selection: null }),
 });
 

@@ -6,6 +6,7 @@ import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import type { EventParams } from '#/services/names/params';
 import type { AppState } from '#/state/actions';
+import { verifiedIn } from './state/count';
 
 /** Sends events about filters with the search as it stands then: that of the projects tab, or of the results. */
 export function useFilterEvent({ isProjectOnlySRP = true } = {}) {
@@ -14,10 +15,8 @@ export function useFilterEvent({ isProjectOnlySRP = true } = {}) {
     fireEvent(name: string, screen_type: string, own: EventParams = {}) {
       if (!name) return;
       const state = store.getState();
-      const { selection, places, purpose, category } = readCopy(
-        state,
-        isProjectOnlySRP ? 'projects' : 'results',
-      );
+      const copy = isProjectOnlySRP ? 'projects' : 'results';
+      const { selection, places, purpose, category } = readCopy(state, copy);
       const { cityId, cityName, district, districtId } = locationData(places);
       const filters = selection ?? [];
       trackEventName(name, {
@@ -29,7 +28,7 @@ export function useFilterEvent({ isProjectOnlySRP = true } = {}) {
         searched_district_name: String(district),
         property_type: getPremiumFilterData(filters, consts.PROPPERTY_TYPE),
         service: purpose,
-        filter_applied: returnAllFilterString(filters, state.filterReducer.isVerifiedSRP || null),
+        filter_applied: returnAllFilterString(filters, verifiedIn(state, copy)),
         property_sub_category: category,
         price: getPremiumFilterData(filters, consts.PROPERTY_PRICE),
         screen_type,

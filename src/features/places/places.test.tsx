@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { makePlace } from '#/domain/places/places';
 import { fetchFilterProperties, setVerifiedFilterAction } from '#/features/filters/state/count';
 import { fetchOtherLangAllCityList, fetchSearchCityList } from '#/features/search/state/cityLists';
-import { updateFilterSelection } from '#/features/search/state/context';
+import { srpUpdateFilterSelection } from '#/features/search/state/context';
 import { findDistrictCurrentLocation } from '#/features/search/state/placeSearch';
 import { updateUserInfo } from '#/features/session/state/user';
 import { setI18nConfig } from '#/services/texts';
@@ -125,9 +125,9 @@ test('a choice is counted without what it leaves open; clearing the filters want
     includeSelectedDistrictIdCount: true,
   });
   store.dispatch(setVerifiedFilterAction({ isVerifiedSRP: true }));
-  store.dispatch(updateFilterSelection([]));
+  store.dispatch(srpUpdateFilterSelection([]));
   expect(store.getState().filterReducer.isVerifiedSRP).toBe(true);
-  store.dispatch(updateFilterSelection());
+  store.dispatch(srpUpdateFilterSelection());
   expect(store.getState().filterReducer.isVerifiedSRP).toBeNull();
 });
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
-import { selectFilters } from '#/features/filters/selectors';
+import { verifiedIn } from '#/features/filters/state/count';
 import { questionOf } from '#/features/listings/state/lists';
 import {
   isProjectSortingByChanged,
@@ -19,7 +19,7 @@ function useProjectPage() {
   const { selection, purpose, category, places } = useSearchCopy('projects');
   const sortBy = useApp(selectProjectSort);
   const locationCoordinate = useApp(state => selectSearch(state).locationCoordinate);
-  const isVerified = useApp(state => selectFilters(state).isVerifiedSRP || null);
+  const isVerified = useApp(state => verifiedIn(state, 'projects'));
   const filters = {
     includeProperties: true,
     propertyFor: purpose,

@@ -1,5 +1,5 @@
 import { shallowEqual, useStore } from 'react-redux';
-import { selectFilters } from '#/features/filters/selectors';
+import { verifiedIn } from '#/features/filters/state/count';
 import { type ListBody, NEARBY_PAGE_SIZE } from '#/features/listings/state/lists';
 import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
@@ -15,7 +15,7 @@ function useResultsPage(project: boolean) {
     state => ({
       sortBy: selectSearch(state).sortBy,
       locationCoordinate: selectSearch(state).locationCoordinate,
-      isVerified: selectFilters(state).isVerifiedSRP || null,
+      isVerified: verifiedIn(state, 'results'),
     }),
     shallowEqual,
   );

@@ -4,7 +4,7 @@ import { shallowEqual, useStore } from 'react-redux';
 import { SnackBar } from '#/components/notices/SnackBar';
 import { readPlaces } from '#/domain/places/places';
 import { filterPropertiesPayload } from '#/domain/search/filters';
-import { selectFilters } from '#/features/filters/selectors';
+import { verifiedIn } from '#/features/filters/state/count';
 import { useFilterEvent } from '#/features/filters/useFilterEvent';
 import { selectResults } from '#/features/results/selectors';
 import { selectSearch } from '#/features/search/selectors';
@@ -47,7 +47,7 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
   const { cityId, zoneId, districtIds } = readPlaces(places);
   const switches = useApp(
     state => ({
-      isVerified: selectFilters(state).isVerifiedSRP || null,
+      isVerified: verifiedIn(state, copy),
       project: selectSearch(state).projectStatus,
     }),
     shallowEqual,

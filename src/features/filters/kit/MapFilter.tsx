@@ -25,6 +25,7 @@ import { params } from '#/services/names/params';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { chosenTexts } from '../appliedEvents';
+import { verifiedIn } from '../state/count';
 import { useLiveCount } from '../useLiveCount';
 import { ChoicePanel } from '../widgets/quick/ChoicePanel';
 import { useFacets } from '../widgets/quick/useFacets';
@@ -61,7 +62,7 @@ export function MapFilter({ widgetStatus, setWidgetStatus, screenName, isProject
   const { purchaseOption, isVerified, project } = useApp(
     state => ({
       purchaseOption: selectSearch(state).purchaseOption,
-      isVerified: Boolean(state.filterReducer.isVerifiedSRP),
+      isVerified: Boolean(verifiedIn(state, 'projects')),
       project: selectSearch(state).projectStatus,
     }),
     shallowEqual,

@@ -3,7 +3,7 @@ import { type ListAnswer, type ListBody, type Problem, postSearch } from '#/feat
 import { searchUrl } from '#/features/search/state/projects';
 import { PROPERTIES_FILTER_URL_V5 } from '#/services/endpoints/listings';
 import { consts } from '#/services/names/consts';
-import { plainAction } from '#/state/actions';
+import { type AppState, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -14,19 +14,19 @@ declare module '#/state/actions' {
     PROPERTY_FILTER_SUCCESS: { filterData: ListAnswer; isVerifiedSrp: boolean };
     PROPERTY_FILTER_ERROR: Problem;
     PROPERTY_FILTER_NETWORK_ERROR: Problem;
-    VERIFIED_PROPERTY_FLAG: { isVerifiedSRP: boolean | null };
+    VERIFIED_PROPERTY_FLAG: VerifiedAlone;
   }
   interface AppState {
     filterReducer: CountState;
   }
 }
 
-export type CountState = {
+/** Only verified listings are wanted: among the results, and among the projects. */
+type VerifiedAlone = { isVerifiedSRP?: boolean | null; isVerifiedProjectSRP?: boolean | null };
+export type CountState = VerifiedAlone & {
   isFetching: boolean;
   /** How many listings the choice finds. */
   propertiesCount?: number;
-  /** Only verified listings are wanted. */
-  isVerifiedSRP?: boolean | null;
 };
 
 const count = outcome(
@@ -39,8 +39,6 @@ const count = outcome(
   { busy: 'isFetching' },
 );
 
-const anyListing = () => ({ isVerifiedSRP: null });
-
 export const filterReducer = slice(
   { isFetching: false } as CountState,
   {
@@ -49,9 +47,9 @@ export const filterReducer = slice(
       ...count.PROPERTY_FILTER_SUCCESS(payload),
       propertiesCount: payload.filterData.data?.count,
     }),
-    VERIFIED_PROPERTY_FLAG: ({ isVerifiedSRP }) => ({ isVerifiedSRP }),
-    USER_FILTER_RESET: anyListing,
-    SRP_USER_FILTER_RESET: anyListing,
+    VERIFIED_PROPERTY_FLAG: payload => payload,
+    USER_FILTER_RESET: () => ({ isVerifiedProjectSRP: null }),
+    SRP_USER_FILTER_RESET: () => ({ isVerifiedSRP: null }),
   },
   { transient: ['isFetching', 'propertiesCount'] },
 );
@@ -64,6 +62,13 @@ export const fetchFilterProperties = ({ filters = {} }: { filters?: SearchFilter
   return { type: 'PROPERTY_FILTER_REQUEST', payload: { data: { filterSelection } } } as const;
 };
 export const setVerifiedFilterAction = plainAction('VERIFIED_PROPERTY_FLAG');
+
+const VERIFIED = { results: 'isVerifiedSRP', projects: 'isVerifiedProjectSRP' } as const;
+export const setVerified = (copy: keyof typeof VERIFIED, isVerified: boolean | null) =>
+  setVerifiedFilterAction({ [VERIFIED[copy]]: isVerified });
+/** Whether a search is for verified listings alone; null, which is not sent, where any will do. */
+export const verifiedIn = (state: AppState, copy: keyof typeof VERIFIED) =>
+  state.filterReducer[VERIFIED[copy]] || null;
 
 export const filterSaga = watch({
   every: {

@@ -7,7 +7,7 @@ import type { LinkedSearch } from '#/domain/links/search';
 import type { Id } from '#/domain/listing/listingRecord';
 import { stepForm } from '#/domain/posting/entry';
 import { isMaterPlanTab } from '#/features/banners/state/propertyBanners';
-import { setVerifiedFilterAction } from '#/features/filters/state/count';
+import { setVerified } from '#/features/filters/state/count';
 import { showSimilarPropertyDeeplinkAction } from '#/features/listings/state/detail/actions';
 import { updateProjectSortingBy } from '#/features/places/state/recent';
 import { fetchPPSteps } from '#/features/posting/state/listing';
@@ -129,10 +129,10 @@ function actionsOf({ pages, search, auctionCity, isSimilar }: Opening, state: Ap
   return actions;
 }
 
-function searchBy({ copy, search, sortBy, isVerified: isVerifiedSRP }: LinkedSearch): AppAction[] {
+function searchBy({ copy, search, sortBy, isVerified }: LinkedSearch): AppAction[] {
   const actions = searchActions(copy, search);
   if (copy === 'abroad') return actions.concat(updateInterntionalSortingBy({ sortInternationalBy: sortBy }));
-  const verified = setVerifiedFilterAction({ isVerifiedSRP });
+  const verified = setVerified(copy, isVerified);
   if (copy === 'results') return actions.concat(updateSortingBy({ sortBy }), verified);
   // The tab remembers its side, which may be the master plans.
   return actions.concat(updateProjectSortingBy({ sortBy }), verified, isMaterPlanTab(false));

@@ -1,6 +1,6 @@
 import { shallowEqual } from 'react-redux';
 import { getLocationInfoObject } from '#/domain/places/places';
-import { selectFilters } from '#/features/filters/selectors';
+import { verifiedIn } from '#/features/filters/state/count';
 import { CountLine } from '#/features/filters/widgets/quick/CountLine';
 import { selectSearch } from '#/features/search/selectors';
 import { updateSortingBy } from '#/features/search/state/context';
@@ -17,7 +17,7 @@ export function SortingWidget() {
       isLoading: state.propertyListReducer.isFetching,
       where: selectSearch(state).locationInfo,
       sortBy: selectSearch(state).sortBy,
-      isVerifiedSRP: selectFilters(state).isVerifiedSRP,
+      isVerifiedSRP: verifiedIn(state, 'results'),
     }),
     shallowEqual,
   );

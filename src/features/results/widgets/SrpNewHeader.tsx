@@ -3,7 +3,7 @@ import type { SharedValue } from 'react-native-reanimated';
 import { tone } from '#/components/theme/colors';
 import { withoutFilter } from '#/domain/search/filterPills';
 import { countSet, type Options, typesOf, updateFilter } from '#/domain/search/filters';
-import { selectFilters } from '#/features/filters/selectors';
+import { verifiedIn } from '#/features/filters/state/count';
 import { FilterTypeWrapper } from '#/features/filters/widgets/controls/FilterTypeWrapper';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { device } from '#/platform/device';
@@ -26,7 +26,7 @@ type HeaderProps = {
 /** Where and what is looked for, above the results. */
 export function SrpNewHeader({ handleFilterPress, away }: HeaderProps) {
   const { selection, purpose, places } = useSearchCopy('results');
-  const isVerified = useApp(state => selectFilters(state).isVerifiedSRP);
+  const isVerified = useApp(state => verifiedIn(state, 'results'));
   return (
     <View style={styles.header}>
       <View style={styles.search}>

@@ -3,7 +3,7 @@ import { getHeaderTitle } from '#/domain/places/places';
 import { countSet, isWhole, type Options, priceSteps } from '#/domain/search/filters';
 import { propertyPriceData } from '#/domain/search/filterTables';
 import { planCityLabel } from '#/domain/search/plans';
-import { selectFilters } from '#/features/filters/selectors';
+import { verifiedIn } from '#/features/filters/state/count';
 import { selectPlanSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { emit } from '#/services/bus';
@@ -31,7 +31,7 @@ function placePill(id: number, place: string | null | undefined, onPress: () => 
 
 export function useProjectPills(): Pill[] {
   const { places, selection, purpose, category, choice } = useSearchCopy('projects');
-  const isVerified = useApp(state => selectFilters(state).isVerifiedSRP);
+  const isVerified = useApp(state => verifiedIn(state, 'projects'));
   const { propertyType, bedrooms, propertyPrice } = choice;
   const count = countSet(selection ?? [], { purpose }) + (isVerified ? 1 : 0);
   const pills: Pill[] = [

@@ -13,7 +13,7 @@ import {
   ZOOM_LEVEL_PINS,
 } from '#/domain/places/mapRules';
 import { getHeaderTitle, locationTypes, makePlace, readPlaces } from '#/domain/places/places';
-import { selectFilters } from '#/features/filters/selectors';
+import { verifiedIn } from '#/features/filters/state/count';
 import type { CountItem } from '#/features/maps/widgets/markers/CityDistrictZoneMarker';
 import type { OutlineProperties } from '#/features/maps/widgets/outlines';
 import { selectSearch, selectTotalCities } from '#/features/search/selectors';
@@ -96,7 +96,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
       includeProperties: true,
       newSrpPage: true,
       filterSelectionData: readCopy(state, copy).selection,
-      isVerified: selectFilters(state).isVerifiedSRP || null,
+      isVerified: verifiedIn(state, copy),
       project: selectSearch(state).projectStatus,
       staticZoomFilterValue: Math.max(currentZoom ?? 0, staticDisrictFilterValue),
       geo_bounding_box: userBounds && returnGeoBound(userBounds),
