@@ -1,9 +1,9 @@
 import type { Origin } from '#/domain/requirement/form/events';
 
 export type FormParams = Origin & {
-  /** Opened from the home page, the profile or a link: smart fill offers the default record. */
+  /** Opened from the home page, the profile or a link: smart fill offers the last search. */
   isHomePage?: boolean;
-  /** The default record ignores the searched place. */
+  /** Smart fill leaves out the searched places. */
   isTopCta?: boolean;
   propertyCategory?: string;
   /** A reminder link whose draft is gone. */

@@ -31,7 +31,7 @@ export function useFill({
   const [record] = useState(() => {
     const state = store.getState();
     return isHomePage || isLinkExpired || draftId
-      ? getDefaultData(isTopCta, readCopy(state, 'projects').places, propertyCategory)
+      ? getDefaultData(isTopCta, readCopy(state, 'results'), propertyCategory)
       : selectMatchMaker(state).autoFillData;
   });
   /** Undefined while it loads; null when there is none. */

@@ -1,8 +1,8 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { largeCities } from '#/domain/places/geography';
-import type { Places } from '#/domain/places/places';
 import type { Autofill } from '#/domain/search/autofill';
 import { searchSlug } from '#/domain/search/filterTables';
+import { toRequirement } from '#/domain/search/handOver';
+import type { Search } from '#/domain/search/search';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type ChosenCity, MAX_DISTRICT_LIST } from '../places';
@@ -148,26 +148,19 @@ export function autoFillFunc(
   };
 }
 
-/** The record of a form that has no listing or search behind it: the first searched place, or the capital. */
+/**
+ * The record of a form that no listing or list led to: the last search, whose filters count in its own category only.
+ * `isTopCta` leaves out its places.
+ */
 export function getDefaultData(
   isTopCta: boolean | undefined,
-  places: Places = [],
-  propertyCategory?: string,
+  { places, selection, ...last }: Search = {},
+  category = last.category,
 ): Autofill {
-  const place = isTopCta ? undefined : places[0];
-  return {
-    propertyFor: '',
-    purchaseType: '',
-    timeframe: '',
-    propertyTypeData: [],
-    bedroomsCount: [],
-    min_price: consts.TWO_MILLION,
-    max_price: consts.TEN_MILLION,
-    propertyCategory,
-    cityId: place?.cityId || largeCities[0].id,
-    distData:
-      place?.locationType === consts.DISTRICT
-        ? [{ id: place.districtId ?? '', name: place.srpTitle || place.title, ...place.center }]
-        : [],
-  };
+  return toRequirement({
+    purpose: last.purpose,
+    category,
+    places: isTopCta ? [] : places,
+    selection: category === last.category ? selection : [],
+  });
 }

@@ -1,4 +1,7 @@
+import { makePlace } from '#/domain/places/places';
 import type { Autofill } from '#/domain/search/autofill';
+import { searchOf } from '#/domain/search/search';
+import { consts } from '#/services/names/consts';
 import { bandFor } from './bands';
 import { getFormDraftData, requirementBodyData } from './bodies';
 import {
@@ -90,6 +93,25 @@ test('smart fill from a rental asks for a rental, in the bands of rents', () => 
   expect(slugsOf(values)).toEqual(['apartment']);
   expect(fillOf({ propertyFor: 'sale' }).values.listingTypeId).toBe('419');
 });
+
+test.each([
+  [undefined, { listingTypeId: '420', budgetSarMinMaxPrice: 'rent-2' }, ['apartment'], [2]],
+  [consts.COMMERCIAL, { listingTypeId: '420', budgetSarMinMaxPrice: '' }, ['showroom'], []],
+])(
+  'a form that no listing led to takes the last search, in the category %p',
+  (category, values, types, rooms) => {
+    const last = searchOf({
+      propertyFor: 'rent',
+      places: [makePlace('district', { districtId: 5, cityId: 273, name: 'Olaya' })],
+      propertyTypeData: ['apartment'],
+      bedroomsCount: [2],
+      priceRange: [{ min: 0, max: 55_000 }],
+    });
+    const fill = autoFillFn(getDefaultData(false, last, category), lists, [city]);
+    expect(fill).toMatchObject({ values, city, districts: [{ id: 5 }] });
+    expect([slugsOf(fill.values), fill.values.bedRoom]).toEqual([types, rooms]);
+  },
+);
 
 test('a draft comes back with the answers that it was saved with', () => {
   const saved = answers({ ...RENT, propertyTypeId: [apartment], bedRoom: [0, 10], buyTypeId: '421' });
