@@ -1,3 +1,4 @@
+import type { Places } from '#/domain/places/places';
 import { routes } from '#/services/names/routes';
 import { screenTable } from '#/services/screens';
 import { HomeScreenRevamp } from './screens/HomeScreenRevamp';
@@ -6,8 +7,9 @@ declare module '#/services/names/routes' {
   interface RouteParams {
     [routes.HOME_PAGE_ROUTE]:
       | {
-          /** `PP_LOCATIONPAGE_SCREEN` when a place was chosen for the home page itself. */
+          /** `PP_LOCATIONPAGE_SCREEN` when a place was chosen for the home page itself, which `places` then names. */
           parentScreen?: string;
+          places?: Places;
           /** The page opens the search at once. */
           openLocationPoup?: boolean;
           /** Who led here, for events. */

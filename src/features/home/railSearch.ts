@@ -1,3 +1,4 @@
+import { type Places, returnSaudiRegionSelected } from '#/domain/places/places';
 import { typesOf } from '#/domain/search/filters';
 import type { SearchFilters } from '#/domain/search/listingBody';
 import { openStored, type StoredSearch } from '#/domain/search/recentSearches';
@@ -7,6 +8,13 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { AppState } from '#/state/actions';
 import { selectHome } from './state/home';
+
+/** What the page itself looks for. No list reads it, and it ends with the visit. */
+export type HomeSearch = {
+  category: string;
+  /** A place that was chosen for the page counts more than the last search. */
+  places?: Places;
+};
 
 /** The person's last search. */
 export const lastSearch = (state: AppState): StoredSearch | undefined =>
@@ -20,23 +28,30 @@ export function namedLastSearch(state: AppState) {
 }
 
 /** Where the person looked last, or where the page itself looks. The types of that search count in its own category only. */
-function whereOf({ places, purpose, category }: Required<Search>, last?: StoredSearch) {
-  const found = last ? openStored(last) : { places, purpose, category };
-  const types = found.category === category ? (last?.propertySubTypeSlug ?? []) : [];
+function whereOf({ category, places }: HomeSearch, last?: StoredSearch) {
+  if (places || !last)
+    return {
+      places: places ?? returnSaudiRegionSelected(),
+      purpose: consts.PROPERTY_BUY,
+      category,
+      types: [],
+    };
+  const found = openStored(last);
+  const types = found.category === category ? (last.propertySubTypeSlug ?? []) : [];
   return { places: found.places, purpose: found.purpose, category, types };
 }
 
 /** The search whose beginning the rail of homes shows. */
-export function wholeSearch(own: Required<Search>, last?: StoredSearch): Search {
+export function wholeSearch(own: HomeSearch, last?: StoredSearch): Search {
   const { types, ...found } = whereOf(own, last);
   return { ...found, selection: searchOf({ type: found.category, propertyTypeData: types }).selection };
 }
 
 /** What the rails show. */
 export function railSearch(
-  own: Required<Search>,
+  own: HomeSearch,
   last?: StoredSearch,
-): Record<'homes' | 'projects', SearchFilters> {
+): Record<'homes' | 'projects', SearchFilters & { type?: string }> {
   const { places, purpose, category, types } = whereOf(own, last);
   const { selection } = searchOf({
     type: category,
@@ -47,6 +62,6 @@ export function railSearch(
   return {
     homes: { ...where, propertyFor: purpose, filterSelectionData: selection },
     // All projects are for sale.
-    projects: { ...where, propertyFor: consts.PROPERTY_BUY, project: true },
+    projects: { ...where, propertyFor: consts.PROPERTY_BUY, project: true, type: category },
   };
 }

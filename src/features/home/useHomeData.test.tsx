@@ -1,10 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { StoredSearch } from '#/domain/search/recentSearches';
-import { addRecentSearch, setRecentSearches, updatePropertyCategory } from '#/features/search/state/context';
+import { addRecentSearch, setRecentSearches } from '#/features/search/state/context';
 import { POST_POPULAR_SEARCH } from '#/services/endpoints/home';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
+import type { HomeSearch } from './railSearch';
 import { selectHome } from './state/home';
 import { useHomeData } from './useHomeData';
 
@@ -21,15 +22,16 @@ const search: StoredSearch = {
   searchTimestamp: 7,
 };
 
-test('the page asks once for each rail, of homes first, and again only for something else', async () => {
+const HOMES: HomeSearch = { category: consts.RESIDENTIAL };
+
+test('the page asks once for each rail, and again only for something else', async () => {
   const { store, calls, inStore } = start();
-  store.dispatch(updatePropertyCategory(consts.COMMERCIAL));
   store.dispatch(addRecentSearch(search));
   const rails = () =>
     calls.filter(({ path }) =>
       [PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6].some(url => path.endsWith(url)),
     );
-  await renderHook(() => useHomeData(false), { wrapper: inStore });
+  const { rerender } = await renderHook(useHomeData, { wrapper: inStore, initialProps: HOMES });
   expect(rails().map(({ body }) => body.type)).toEqual([undefined, consts.RESIDENTIAL]);
 
   // The account's own list brings the same search again.
@@ -38,9 +40,7 @@ test('the page asks once for each rail, of homes first, and again only for somet
   });
   expect(calls).toHaveLength(3);
 
-  act(() => {
-    store.dispatch(updatePropertyCategory(consts.COMMERCIAL));
-  });
+  await rerender({ category: consts.COMMERCIAL });
   expect(rails()).toHaveLength(4);
   expect(calls).toHaveLength(5);
 });
@@ -48,7 +48,7 @@ test('the page asks once for each rail, of homes first, and again only for somet
 test('where nothing like the last search is offered, each category shows its own of the whole country', async () => {
   const { store, calls, inStore } = start();
   store.dispatch(addRecentSearch(search));
-  await renderHook(() => useHomeData(false), { wrapper: inStore });
+  const { rerender } = await renderHook(useHomeData, { wrapper: inStore, initialProps: HOMES });
   const answerProjects = async () => {
     const projects = calls.findLast(({ path }) => path.endsWith(PROPERTIES_FILTER_URL));
     await projects?.answer({ properties: [], count: 0 });
@@ -58,9 +58,7 @@ test('where nothing like the last search is offered, each category shows its own
     [consts.RESIDENTIAL, 'villa'],
     [consts.COMMERCIAL, 'office-space'],
   ] as const) {
-    act(() => {
-      store.dispatch(updatePropertyCategory(category));
-    });
+    await rerender({ category });
     expect(lastHomes()?.cityId).toBe('273');
     await answerProjects();
     expect(lastHomes()?.cityId).toBeUndefined();
@@ -70,7 +68,7 @@ test('where nothing like the last search is offered, each category shows its own
 
 test('a pull shows its spinner until the answer comes, and no later loading shows one', async () => {
   const { store, calls, inStore } = start();
-  const { result } = await renderHook(() => useHomeData(false), { wrapper: inStore });
+  const { result } = await renderHook(() => useHomeData(HOMES), { wrapper: inStore });
   const answerSearches = () => calls.findLast(({ path }) => path.endsWith(POST_POPULAR_SEARCH))?.answer({});
   await answerSearches();
   act(() => result.current.refresh());
@@ -85,7 +83,7 @@ test('a pull shows its spinner until the answer comes, and no later loading show
 test('an answer that comes after the sign-out leaves no rail behind', async () => {
   const { store, calls, inStore } = start();
   store.dispatch(addRecentSearch(search));
-  const { unmount } = await renderHook(() => useHomeData(false), { wrapper: inStore });
+  const { unmount } = await renderHook(() => useHomeData(HOMES), { wrapper: inStore });
   unmount();
   const late = [...calls];
   store.dispatch({ type: 'RESET_USER_DATA' });
@@ -96,7 +94,7 @@ test('an answer that comes after the sign-out leaves no rail behind', async () =
 
 test('a market in which nobody has searched yet is no failure', async () => {
   const { store, calls, inStore } = start();
-  const { result } = await renderHook(() => useHomeData(false), { wrapper: inStore });
+  const { result } = await renderHook(() => useHomeData(HOMES), { wrapper: inStore });
   const searches = calls.find(({ path }) => path.endsWith(POST_POPULAR_SEARCH));
   await searches?.answer(null);
   expect(result.current.hasFailed).toBe(false);

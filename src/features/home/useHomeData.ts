@@ -7,21 +7,17 @@ import { fetchTouchPointListingData } from '#/features/banners/state/touchPoints
 import { statusListingDashBoard } from '#/features/myListings/state/actions';
 import { fetchProjectListData, fetchReturnPropHomeListData } from '#/features/results/state/homeLists';
 import { selectSearch } from '#/features/search/selectors';
-import { updatePropertyCategory } from '#/features/search/state/context';
-import { readCopy } from '#/features/search/state/copies';
 import { selectSession } from '#/features/session/selectors';
 import { useReconnect } from '#/platform/useReconnect';
-import { consts } from '#/services/names/consts';
 import { type ActionType, type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { isHeld } from '#/state/answersSlice';
-import { lastSearch, railSearch } from './railSearch';
+import { type HomeSearch, lastSearch, railSearch } from './railSearch';
 import { fetchCuratedCollectionData } from './state/collections';
 import { insightes, popularSearch, selectHome } from './state/home';
 
 /** Somebody who comes back sees rails of their own. */
 const isReturning = (state: AppState) => Boolean(selectSession(state).isLoginDone || lastSearch(state));
-const categoryOf = (state: AppState) => readCopy(state, 'projects').category;
 const hasFailed = (state: AppState) => {
   const home = selectHome(state);
   return Boolean(
@@ -46,28 +42,22 @@ function railRequests(state: AppState, isReturningUser: boolean, search: ReturnT
 }
 
 /**
- * Asks for what the home page shows: whenever it gains focus, when somebody signs in or out, and for another category
- * or last search. `hasOwnPlace`: a place was chosen for the page, which counts more than the last search.
+ * Asks for what the home page shows: whenever it gains focus, when somebody signs in or out, and for another search of
+ * its own or another last one.
  */
-export function useHomeData(hasOwnPlace: boolean) {
+export function useHomeData(own: HomeSearch) {
   const store = useStore<AppState>();
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const person = useApp(state => selectSession(state).userId);
   // As text: a sync with the account may bring an equal one.
   const last = useApp(state => JSON.stringify(lastSearch(state)));
-  const category = useApp(categoryOf);
   const searches = useAnswer(popularSearch.type);
   const [isPulled, setIsPulled] = useState(false);
   // A pull ends with its answer: what loads at the next return shows no spinner.
   useEffect(() => {
     if (!searches.busy) setIsPulled(false);
   }, [searches.busy]);
-
-  // The page always comes back to homes.
-  useEffect(() => {
-    if (isFocused) dispatch(updatePropertyCategory(consts.RESIDENTIAL));
-  }, [isFocused, dispatch]);
 
   const loadPersonal = () => {
     const state = store.getState();
@@ -78,8 +68,8 @@ export function useHomeData(hasOwnPlace: boolean) {
   };
   const loadRails = () => {
     const state = store.getState();
-    const search = railSearch(readCopy(state, 'projects'), hasOwnPlace ? undefined : lastSearch(state));
-    for (const action of railRequests(state, isReturning(state), search)) dispatch(action);
+    for (const action of railRequests(state, isReturning(state), railSearch(own, lastSearch(state))))
+      dispatch(action);
   };
   const load = () => {
     loadPersonal();
@@ -90,14 +80,11 @@ export function useHomeData(hasOwnPlace: boolean) {
   useEffect(() => {
     if (isFocused) enterPersonal();
   }, [isFocused, person, last]);
-  const enterRails = useEffectEvent(() => {
-    // While the page is on its way back to homes, the other category is asked for no more.
-    if (categoryOf(store.getState()) === category) loadRails();
-  });
+  const enterRails = useEffectEvent(loadRails);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks for other answers
   useEffect(() => {
     if (isFocused) enterRails();
-  }, [isFocused, person, last, category, hasOwnPlace]);
+  }, [isFocused, person, last, own.category, own.places]);
   useReconnect(() => isFocused && load());
 
   // Where nothing like the last search is offered, the rails show the whole country.
@@ -107,7 +94,7 @@ export function useHomeData(hasOwnPlace: boolean) {
   });
   const showAll = useEffectEvent(() => {
     const state = store.getState();
-    const anywhere = { ...readCopy(state, 'projects'), places: returnSaudiRegionSelected() };
+    const anywhere = { ...own, places: returnSaudiRegionSelected() };
     for (const action of railRequests(state, false, railSearch(anywhere))) dispatch(action);
   });
   useEffect(() => {

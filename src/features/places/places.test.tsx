@@ -63,17 +63,14 @@ describe('the place search', () => {
     expect(store.getState().searchRevamapReducer.allCitiesArabicList).toEqual([{ title: 'الرياض' }]);
   });
 
-  test('the district around the phone is home’s place; a refusal changes nothing', async () => {
+  test('the district around the phone is found for whoever asked, and chosen in no list', async () => {
     const { store, calls } = start();
     const here = findDistrictCurrentLocation({ bodyData: {} });
     store.dispatch(here);
-    await calls[0]!.answer({}, 500);
-    const places = () => store.getState().searchRevamapReducer;
-    expect(places()).toMatchObject({ isFetching: false, selectedLocationList: [] });
-    const district = makePlace('district', { districtId: 5, name: 'Olaya', city: 'Riyadh' });
-    store.dispatch(here);
-    await calls[1]!.answer(district);
-    expect(places()).toMatchObject({ selectedLocationList: [district], isFetching: false });
+    await calls[0]!.answer(makePlace('district', { districtId: 5, name: 'Olaya', city: 'Riyadh' }));
+    const { isFetching, selectedLocationList, srpSelectedLocationList } =
+      store.getState().searchRevamapReducer;
+    expect([isFetching, selectedLocationList, srpSelectedLocationList]).toEqual([false, [], undefined]);
   });
 
   test('each language remembers its own cities, each of them once', () => {

@@ -92,7 +92,7 @@ export function usePlaceEvents({ keyword, chosen }: Told) {
         search_keyword,
         previous_screen,
         isLoginDone: user.isLoginDone,
-        property_sub_category: search.propertyCategory,
+        property_sub_category: search.srpPropertyCategory,
         service: search.srpPurchaseOption,
       });
     },

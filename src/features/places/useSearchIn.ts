@@ -1,4 +1,5 @@
 import { locationTypes, makePlace, type Places } from '#/domain/places/places';
+import type { Search } from '#/domain/search/search';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { resetMapBoxPropertiesAction } from '#/features/search/state/map';
 import { selectAppConfig } from '#/features/session/selectors';
@@ -18,11 +19,10 @@ export type LocationPageParams = {
 };
 
 /** Takes chosen places to where they were wanted, and leaves the page. */
-export function useSearchIn({ parentScreen, onSearchBarTap }: LocationPageParams) {
+export function useSearchIn({ onSearchBarTap }: LocationPageParams) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
-  const general = useSearchCopy('projects');
-  const results = useSearchCopy('results');
+  const { apply } = useSearchCopy('results');
   const recent = useRecentPlaces();
   const isFirstRun = useApp(state => selectAppConfig(state).isPropertySerachCriteria);
 
@@ -37,17 +37,14 @@ export function useSearchIn({ parentScreen, onSearchBarTap }: LocationPageParams
   return {
     isFirstRun,
     showResults,
-    /** Applies them at once: to home's own place, or to the results. */
-    searchIn(places: Places) {
+    /** Applies them at once: as home's own place, or to the results, where `begun` makes them another search. */
+    searchIn(places: Places, begun?: Pick<Search, 'purpose' | 'category'>) {
       dispatch(resetMapBoxPropertiesAction());
-      const isFromHome = parentScreen === consts.HOME_SCREEN_PAGE;
-      if (isFromHome) general.apply({ places });
       if (onSearchBarTap === consts.PP_LOCATIONPAGE_SCREEN) {
-        const params = { parentScreen: consts.PP_LOCATIONPAGE_SCREEN };
+        const params = { parentScreen: consts.PP_LOCATIONPAGE_SCREEN, places };
         return navigation.navigate(routes.HOME_PAGE_ROUTE, params);
       }
-      const { purpose, category, selection } = general;
-      results.apply(isFromHome ? { purpose, category, selection, places } : { places });
+      apply({ places, ...(begun && { ...begun, selection: null }) });
       showResults();
     },
     /** Keeps the city, with the districts that were chosen in it, among those searched lately. */

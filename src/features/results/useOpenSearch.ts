@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { use } from 'react';
 import type { Search } from '#/domain/search/search';
-import { type CopyName, searchActions } from '#/features/search/state/copyTable';
+import { searchActions } from '#/features/search/state/copyTable';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useAppDispatch } from '#/state/actions';
@@ -12,16 +12,15 @@ type Options = {
 };
 
 /**
- * Searches from elsewhere in the app: writes the search into home's own copy and into that of the results, and shows
- * the results. What it leaves open stays as it was.
+ * Searches from elsewhere in the app: writes the search into the results, and shows them. What it leaves open stays as it
+ * was.
  */
 export function useOpenSearch() {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const page = use(NavigationRouteContext)?.name;
   return (search: Search, { steps }: Options = {}) => {
-    for (const copy of ['projects', 'results'] satisfies CopyName[])
-      for (const action of searchActions(copy, search, steps)) dispatch(action);
+    for (const action of searchActions('results', search, steps)) dispatch(action);
     // The results may still be those of a requirement that was handed in.
     navigation.navigate(routes.SRP_PAGE_ROUTE, {
       matchmakerSuccess: undefined,

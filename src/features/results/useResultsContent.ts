@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import {
   getDynamicBanners,
   getMatchmakerBannerData,
@@ -6,7 +5,6 @@ import {
 } from '#/features/banners/state/propertyBanners';
 import { useInvitationBanner } from '#/features/banners/useInvitationBanner';
 import { getTotalCities } from '#/features/search/state/cities';
-import { useSearchCopy } from '#/features/search/state/copies';
 import { selectSession } from '#/features/session/selectors';
 import { getMoreInfoRequirements } from '#/features/session/state/profile';
 import { useLaunched } from '#/platform/launch';
@@ -19,12 +17,11 @@ export function useResultsContent() {
   const isSignedIn = useApp(state =>
     Boolean(selectSession(state).isLoginDone && selectSession(state).authToken),
   );
-  // The centres of cities are the same for both purposes.
-  const [propertyFor] = useState(useSearchCopy('projects').purpose);
   // The homes come first, then what stands between them.
   const isDue = useLaunched();
 
-  useAsk(getTotalCities({ param: { propertyFor } }));
+  // The centres of cities are the same for both purposes.
+  useAsk(getTotalCities({ param: { propertyFor: consts.PROPERTY_BUY } }));
   useAsk(isDue && getMatchmakerBannerData());
   useAsk(isDue && getDynamicBanners({ strapiSlug: consts.SRP }));
   useInvitationBanner(isDue);

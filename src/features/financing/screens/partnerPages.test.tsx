@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { makePlace } from '#/domain/places/places';
+import { updateProjectStatus } from '#/features/search/state/context';
 import { searchActions } from '#/features/search/state/copyTable';
 import { updateUserInfo } from '#/features/session/state/user';
 import type { PageFrameProps } from '#/platform/frames';
@@ -37,14 +38,15 @@ test("the first token is in the address only; a later one is also posted, to the
 });
 
 test.each([
-  [consts.SRP_LIST_PAGE, 'cityId=2'],
-  [consts.HOME_SCREEN_PAGE, 'cityId=1'],
-])('opened from %s, the page is told of the search there', (parentScreen, told) => {
+  ['projects', consts.PROJECT_STATUS, 'cityId=1'],
+  ['results', false, 'cityId=2'],
+])('among the %s, the page is told of their search', (_, projectStatus, told) => {
   const { store, inStore } = start();
   const inCity = (cityId: number) => ({ places: [makePlace('city', { cityId, name: 'X' })] });
   for (const action of searchActions('projects', inCity(1)).concat(searchActions('results', inCity(2))))
     store.dispatch(action);
-  render(<WebViewZavivo route={{ params: { parentScreen } }} />, { wrapper: inStore });
+  store.dispatch(updateProjectStatus({ projectStatus }));
+  render(<WebViewZavivo />, { wrapper: inStore });
   expect(frame.source).toEqual({ uri: expect.stringContaining(told) });
 });
 

@@ -25,7 +25,6 @@ import {
 } from '#/services/endpoints/financing';
 import { remote } from '#/services/flags';
 import { withoutToken } from '#/services/log';
-import { consts } from '#/services/names/consts';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
@@ -54,8 +53,7 @@ function PartnerPage({ page, marker, linkFor, parentScreen }: PartnerPageProps) 
   const account = useUser();
   const user = useIsSignedIn() ? account : undefined;
   const isForProjects = useApp(state => Boolean(selectSearch(state).projectStatus));
-  const isFromResults = parentScreen === consts.SRP_LIST_PAGE || parentScreen === consts.SRP_MAP_PAGE;
-  const { places, selection } = useSearchCopy(isFromResults && !isForProjects ? 'results' : 'projects');
+  const { places, selection } = useSearchCopy(isForProjects ? 'projects' : 'results');
   const query = partnerQuery({ user, places, selection: selection ?? [], parentScreen });
   const uri = address(page, '', query);
 

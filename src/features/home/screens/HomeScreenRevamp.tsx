@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { Notice } from '#/components/notices/Notice';
 import { Contained } from '#/components/pages/Contained';
@@ -19,6 +20,7 @@ import type { ScreenProps } from '#/services/screens';
 import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import type { HomeSearch } from '../railSearch';
 import { useHomeData } from '../useHomeData';
 import { CuratedCollection } from '../widgets/collections/CuratedCollection';
 import { DeactivationNudge } from '../widgets/header/DeactivationNudge';
@@ -36,15 +38,15 @@ import { RequirementStatus } from '../widgets/searches/RequirementStatus';
 import { HomeScreenCardSection } from '../widgets/services/HomeScreenCardSection';
 
 /** From top to bottom. Each asks for what it shows, takes no room without it, and stands alone. */
-type Sections = Record<string, (hasOwnPlace: boolean) => ReactNode>;
+type Sections = Record<string, (own: HomeSearch, setCategory: (category: string) => void) => ReactNode>;
 const UPPER: Sections = {
   expiring: () => <DeactivationNudge />,
-  categories: () => <ToggleTabBar />,
+  categories: ({ category }, setCategory) => <ToggleTabBar category={category} onChoose={setCategory} />,
   searches: () => <RecentSearchList />,
-  services: () => <HomeScreenCardSection />,
+  services: ({ category }) => <HomeScreenCardSection category={category} />,
   requirement: () => <RequirementStatus />,
   saved: () => <SavedFavList />,
-  listings: hasOwnPlace => <HomeListingCarousels hasOwnPlace={hasOwnPlace} />,
+  listings: own => <HomeListingCarousels own={own} />,
 };
 /** Some screens further down. */
 const LOWER: Sections = {
@@ -59,22 +61,33 @@ const LOWER: Sections = {
   posting: () => <PostPropertyBanner />,
 };
 
+/** The category that the page shows; it always comes back to homes. */
+function useCategory() {
+  const isFocused = useIsFocused();
+  const [category, setCategory] = useState<string>(consts.RESIDENTIAL);
+  if (!isFocused && category !== consts.RESIDENTIAL) setCategory(consts.RESIDENTIAL);
+  return [category, setCategory] as const;
+}
+
 /** The home page: the person's searches, the app's services, and what the market offers. */
 export function HomeScreenRevamp({
   route: { params = {} } = {},
 }: ScreenProps<typeof routes.HOME_PAGE_ROUTE>) {
-  const hasOwnPlace = params.parentScreen === consts.PP_LOCATIONPAGE_SCREEN;
-  const { hasFailed, retry, isRefreshing, refresh } = useHomeData(hasOwnPlace);
+  const [category, setCategory] = useCategory();
+  const own = { category, places: params.places };
+  const { hasFailed, retry, isRefreshing, refresh } = useHomeData(own);
   useScreenTrail(consts.PP_HOMEPAGE_SCREEN);
   const isSignedIn = useIsSignedIn();
   const sections = (of: Sections) =>
-    Object.entries(of).map(([name, draw]) => <Contained key={name}>{() => draw(hasOwnPlace)}</Contained>);
+    Object.entries(of).map(([name, draw]) => (
+      <Contained key={name}>{() => draw(own, setCategory)}</Contained>
+    ));
   const hasNudge = useApp(state => !selectSearch(state).isShowProfileNudge) && !isSignedIn;
   return (
     <Page style={styles.page}>
       <View style={styles.head}>
         <HeaderWithLogo />
-        <SearchInput opensAtOnce={params.openLocationPoup} />
+        <SearchInput category={category} opensAtOnce={params.openLocationPoup} />
       </View>
       <View style={styles.sheet}>
         <NearScroll

@@ -15,7 +15,6 @@ import { getMMSuccessBanner } from '#/features/banners/state/propertyBanners';
 import { DynamicBanner } from '#/features/banners/widgets/managed';
 import { MMMonetizationBanner } from '#/features/myRequirements/widgets/plan/MMMonetizationBanner';
 import { NotEligibleForPlan } from '#/features/myRequirements/widgets/requirement/NotEligibleForPlan';
-import { updatePropertyCategory } from '#/features/search/state/context';
 import { selectAppConfig, useIsSignedIn } from '#/features/session/selectors';
 import { getMoreInfoRequirements } from '#/features/session/state/profile';
 import { onBoardingScreenRender } from '#/features/session/state/user';
@@ -71,7 +70,7 @@ type ConfirmationProps = {
 };
 
 function Confirmation({ params, search, isPreparing, isLoading, isEligible }: ConfirmationProps) {
-  const { matchmakerReqId, source, srpData } = params;
+  const { matchmakerReqId, source } = params;
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const isSignedIn = useIsSignedIn();
@@ -88,7 +87,6 @@ function Confirmation({ params, search, isPreparing, isLoading, isEligible }: Co
       hideOnPress: true,
       closeIcon: true,
     });
-    dispatch(updatePropertyCategory(srpData?.mainType ?? ''));
     if (isSignedIn) dispatch(getMoreInfoRequirements());
   });
   useEffect(() => begin(), []);

@@ -97,7 +97,7 @@ describe('the page of places', () => {
     await calls.at(-1)!.answer({ allCities: [riyadh] });
     press(/^Riyadh/);
     const { searchRevamapReducer: places, userInfoReducer: user } = store.getState();
-    expect([places.selectedLocationList, places.srpSelectedLocationList]).toEqual([[riyadh], [riyadh]]);
+    expect([places.selectedLocationList, places.srpSelectedLocationList]).toEqual([[], [riyadh]]);
     expect([user.srpPropertyStatus, user.srpPropertyCategory]).toEqual(['rent', 'commercial']);
   });
 });
@@ -195,6 +195,5 @@ test('a recent commercial search is replayed as one, and its event names the cou
   act(() => store.dispatch({ type: 'RECENT_SEARCH_ITEM', payload: { data } }));
   await act(async () => press(/^Riyadh/));
   expect(readCopy(store.getState(), 'results').category).toBe('commercial');
-  expect(readCopy(store.getState(), 'projects')).toMatchObject({ category: 'residential', selection: [] });
   expect(recorder.findLast(({ params }) => params.recent_search_value)?.params.country_id).toBe('1');
 });

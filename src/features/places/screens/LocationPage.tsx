@@ -25,7 +25,7 @@ import { MyCurrentLocation } from '../widgets/MyCurrentLocation';
 import { ChosenPlaces } from '../widgets/PillGroup';
 import { PlaceInput, type PlaceInputHandle } from '../widgets/PlaceInput';
 import { RecentSearch } from '../widgets/RecentSearch';
-import { SearchHeader } from '../widgets/SearchHeader';
+import { type Kind, SearchHeader } from '../widgets/SearchHeader';
 import { SearchList } from '../widgets/SearchList';
 
 declare module '#/services/names/routes' {
@@ -50,11 +50,17 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
   const [chosen, setChosen] = useState<Places>([]);
   const [text, setText] = useState('');
   const [tags, setTags] = useState<Tags>({});
-  const { purpose, category } = useSearchCopy(isForResults ? 'results' : 'projects');
-  const { places } = useSearchCopy('projects');
+  const results = useSearchCopy('results');
+  /** Another search begins here, unless the places are for the results that stand below. */
+  const [begun, setBegun] = useState<Kind>({
+    purpose: consts.PROPERTY_BUY,
+    category: propertyCategory[0].id,
+  });
+  const { purpose, category } = isForResults ? results : begun;
   const isSearching = useApp(state => selectPlaceSearch(state).isListFetching);
   const isWelcome = useApp(state => selectSession(state).isOnBoardingScreenRender);
-  const { isFirstRun, showResults, searchIn, remember } = useSearchIn(params);
+  const { isFirstRun, showResults, remember, ...search } = useSearchIn(params);
+  const searchIn = (places: Places) => search.searchIn(places, isForResults ? undefined : begun);
   const report = usePlaceEvents({ keyword: () => input.current?.text() ?? '', chosen });
 
   const back = () => {
@@ -75,7 +81,7 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
     dispatch(resetMapBoxPropertiesAction(false));
   }, [dispatch]);
 
-  const cityID = places[0]?.cityId;
+  const cityID = results.places[0]?.cityId;
   useEffect(() => {
     if (cityID) dispatch(getAllCitiesKML({ cityID }));
   }, [cityID, dispatch]);
@@ -123,7 +129,11 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
   const hasRecent = !isForHome && !isWelcome && category === propertyCategory[0].id;
   return (
     <Page>
-      <SearchHeader isForResults={isForResults} onPress={back} />
+      <SearchHeader
+        kind={{ purpose, category }}
+        onChange={isForResults ? undefined : setBegun}
+        onPress={back}
+      />
       <PlaceInput
         ref={input}
         hint={strings(readPlaces(chosen).cityId ? 'searchRevamp.addDistrict' : 'searchRevamp.hintSearch')}

@@ -12,7 +12,7 @@ import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Place } from '#/domain/places/places';
 import { searchTrackEvent } from '#/features/search/events';
-import { selectSearch } from '#/features/search/selectors';
+import { useSearchCopy } from '#/features/search/state/copies';
 import { findDistrictCurrentLocation } from '#/features/search/state/placeSearch';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -36,7 +36,7 @@ const READING_TIME = 5000;
 export function MyCurrentLocation({ parentScreen = '', onFound, style }: MyCurrentLocationProps) {
   const sheet = useRef<SheetHandle>(null);
   const [isLocating, setIsLocating] = useState(false);
-  const service = useApp(state => selectSearch(state).propertyStatus) ?? '';
+  const { purpose: service } = useSearchCopy('results');
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
 
   const { send, busy } = useAnswer(findDistrictCurrentLocation.type, {

@@ -40,8 +40,7 @@ type RecentSearchProps = {
 /** The person's last searches; a press searches again with the same places and types. */
 export function RecentSearch({ propertyFor, onReplayed, style }: RecentSearchProps) {
   const dispatch = useAppDispatch();
-  const general = useSearchCopy('projects');
-  const results = useSearchCopy('results');
+  const { apply } = useSearchCopy('results');
   const searches = useApp(state => selectSearch(state).previousRecentSearchItems);
   const isSignedIn = useApp(state => selectSession(state).isLoginDone);
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
@@ -49,11 +48,7 @@ export function RecentSearch({ propertyFor, onReplayed, style }: RecentSearchPro
   const replay = (stored: StoredSearch) => {
     report(stored, { previous_screen, login_status: isSignedIn });
     Keyboard.dismiss();
-    const search = openStored(stored);
-    const { places, category, selection } = search;
-    // Types of another category would leave the home lists empty.
-    general.apply(category === general.category ? { places, selection } : { places });
-    results.apply(search);
+    apply(openStored(stored));
     dispatch(resetMapBoxPropertiesAction());
     onReplayed();
   };

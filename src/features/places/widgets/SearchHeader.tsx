@@ -8,7 +8,6 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { propertyCategory, purchaseOption } from '#/domain/search/filterTables';
-import { useSearchCopy } from '#/features/search/state/copies';
 import { selectSession } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -17,26 +16,30 @@ import { testIds } from '#/services/names/testIds';
 import { isRTL, strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 
+/** What a search is for, besides its places. */
+export type Kind = { purpose: string; category: string };
+type ChoiceProps = { kind: Kind; onChange: (kind: Kind) => void };
+
 type SearchHeaderProps = {
   onPress: () => void;
-  /** The places are for the results that stand below, whose purpose and category stay. */
-  isForResults: boolean;
+  kind: Kind;
+  /** Left out where the places are for results that stand below, whose purpose and category stay. */
+  onChange?: (kind: Kind) => void;
 };
 
 /** The head of the page where places are chosen. */
-export const SearchHeader = ({ onPress, isForResults }: SearchHeaderProps) => (
+export const SearchHeader = ({ onPress, kind, onChange }: SearchHeaderProps) => (
   <View testID={testIds.rootView} style={styles.head}>
     <HeaderRow
       start={<BackButtonComponent testID={testIds.rootViewBackButton} onPress={onPress} />}
-      title={isForResults ? <Kind /> : <Categories />}
+      title={onChange ? <Categories kind={kind} onChange={onChange} /> : <KindTitle {...kind} />}
     />
-    {isForResults ? null : <BuyRent />}
+    {onChange ? <BuyRent kind={kind} onChange={onChange} /> : null}
   </View>
 );
 
 /** What the results look for: "Residential - Buy". */
-function Kind() {
-  const { category, purpose } = useSearchCopy('results');
+function KindTitle({ category, purpose }: Kind) {
   const { title: kind } = propertyCategory.find(({ id }) => id === category) ?? propertyCategory[1];
   const { title: option } = purchaseOption.find(({ id }) => id === purpose) ?? purchaseOption[1];
   return (
@@ -51,11 +54,11 @@ const CATEGORY_IDS = [
   { button: testIds.touchableCommercial, text: testIds.touchableCommercialText },
 ];
 
-function Categories() {
-  const { category, purpose, apply } = useSearchCopy('projects');
+function Categories({ kind, onChange }: ChoiceProps) {
+  const { category, purpose } = kind;
   const login_status = useApp(state => selectSession(state).isLoginDone);
   const choose = (id: string) => {
-    apply({ category: id });
+    onChange({ ...kind, category: id });
     trackEventName(events.CHANGE_PROP_SUB_CATEGORY, {
       change_to: id,
       property_sub_category: id,
@@ -92,15 +95,15 @@ function Categories() {
 
 const OPTION_IDS = [testIds.searchHeaderBuyCta, testIds.searchHeaderRentCta];
 
-/** Whether to buy or to rent; the filters of the one say little about the other. */
-function BuyRent() {
-  const { category, purpose, apply } = useSearchCopy('projects');
+/** Whether to buy or to rent. */
+function BuyRent({ kind, onChange }: ChoiceProps) {
+  const { category, purpose } = kind;
   const login_status = useApp(state => selectSession(state).isLoginDone);
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
   const choose = (service: string) => {
     if (service === purpose) return;
     Keyboard.dismiss();
-    apply({ purpose: service, selection: null });
+    onChange({ ...kind, purpose: service });
     trackEventName(events.CHANGE_SERVICE, {
       service,
       screen_type: consts.SEARCH_SCREEN,

@@ -1,6 +1,5 @@
 import { isForProjects, listingBody, pageOf, type SearchFilters } from '#/domain/search/listingBody';
 import { type ListAnswer, type ListBody, type Problem, postSearch } from '#/features/listings/state/lists';
-import { readCopy } from '#/features/search/state/copies';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import type { ActionOf, ActionType, AnswerOf, AppAction } from '#/state/actions';
 import { type RequestRow, request, watch } from '#/state/request';
@@ -30,7 +29,7 @@ declare module '#/state/actions' {
 }
 
 type Arguments = {
-  filters?: SearchFilters & { properties?: unknown };
+  filters?: SearchFilters & { properties?: unknown; type?: string };
   pageNumber?: number;
   isReturningUser?: boolean;
   /** Empties the list before the answer arrives. */
@@ -65,16 +64,16 @@ export const fetchReturnPropHomeListData = homeRequest(
   'PROP_NEW_HOME_LIST_REQUEST',
   (filters = {}) => ({ properties: filters.properties }),
 );
-/** Projects are shown for the whole city. */
+/** Projects are shown for the whole city, and asked for by category. */
 export const fetchProjectListData = homeRequest(
   'PROJ_RETURN_LIST_REQUEST',
   'PROJ_NEW_LIST_REQUEST',
-  (filters = {}) => ({ districtId: [], project: filters.project }),
+  ({ project, type } = {}) => ({ districtId: [], project, type }),
 );
 
 type List = 'PROJ_RETURN_LIST' | 'PROJ_NEW_LIST' | 'PROP_RETURN_HOME_LIST' | 'PROP_NEW_HOME_LIST';
 
-/** The four lists differ in their names alone, but that projects are asked for by category. */
+/** The four lists differ in their names alone. */
 const homeList = <L extends List>(list: L, key: keyof Projects | keyof Homes) => {
   const row: RequestRow<'PROJ_NEW_LIST_REQUEST', ListAnswer> = {
     on: `${list}_REQUEST` as never,
@@ -82,11 +81,9 @@ const homeList = <L extends List>(list: L, key: keyof Projects | keyof Homes) =>
     // These follow the person's own searches.
     personal: list.includes('RETURN'),
     about: ({ payload: { data } }) => data.filterSelection,
-    send: (api, { payload: { data } }, state) => {
-      const type = key === 'projectListData' ? readCopy(state, 'projects').category : undefined;
-      const body = { ...data.filterSelection, type };
-      const url = isForProjects(body) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
-      return postSearch(api, url, body);
+    send: (api, { payload: { data } }) => {
+      const url = isForProjects(data.filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
+      return postSearch(api, url, data.filterSelection);
     },
     list: 'properties',
     success: (answer, { payload: { data } }) =>

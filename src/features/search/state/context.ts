@@ -30,7 +30,7 @@ import { COPIES, type CopyName } from './copyTable';
 
 declare module '#/features/session/state/user' {
   interface UserInfoState {
-    // The search of home, the projects tab and the quick filters.
+    // The search of the projects tab and its quick filters.
     selectedFilter?: Selection;
     propertyStatus?: string;
     purchaseOption?: string;
@@ -235,7 +235,7 @@ export const searchContextReducer = slice(
 
 // To change both purpose and filters, dispatch the purpose first: the default price range depends on it.
 
-/** Changes the filters of home and the projects tab; called without a selection it clears them. */
+/** Changes the filters of the projects tab; called without a selection it clears them. */
 export const updateFilterSelection = (data?: Selection | null) =>
   data
     ? ({ type: 'USER_FILTER_CHANGE', payload: { data } } as const)

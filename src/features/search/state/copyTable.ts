@@ -2,7 +2,8 @@ import type { Choice } from '#/domain/search/filters';
 import type { Search } from '#/domain/search/search';
 import type { AppAction, AppState } from '#/state/actions';
 
-// Each part of the app that searches keeps a copy of the search of its own; none may change another's.
+// Each list keeps a search of its own, which only its own pages and a way to that list may change. The home page has none:
+// what it looks for goes to the results.
 
 type Field = keyof AppState['userInfoReducer'] | keyof AppState['muhakatatInfoReducer'];
 /**

@@ -13,7 +13,7 @@ import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { watch } from '#/state/request';
 import { selectSearch } from '../selectors';
 import { readCopy } from './copies';
-import { type CopyName, searchActions } from './copyTable';
+import { searchActions } from './copyTable';
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -46,7 +46,7 @@ export const handOverSaga = watch({
       yield put(srpToMatchmaker({ isProject: Boolean(projectStatus) }));
     },
     *MATCHMAKER_TO_SRP_REQUEST({ payload: { data = {} } }) {
-      const search = ofRequirement(data, readCopy((yield select()) as AppState, 'projects').category);
+      const search = ofRequirement(data, readCopy((yield select()) as AppState, 'results').category);
       for (const action of searchActions('results', search)) yield put(action);
       const { propertyTypeData, priceRange }: DealsSearch = filterPropertiesPayload(search.selection ?? []);
       const { purpose: propertyFor, category: type } = search;
@@ -56,8 +56,7 @@ export const handOverSaga = watch({
     *DEALS_TO_SRP_LIST_REQUEST({ payload }) {
       const search = ofDeals(payload);
       if (!search) return;
-      for (const copy of ['projects', 'results'] satisfies CopyName[])
-        for (const action of searchActions(copy, search)) yield put(action);
+      for (const action of searchActions('results', search)) yield put(action);
     },
   },
 });

@@ -35,7 +35,7 @@ declare module '#/state/actions' {
 }
 
 export type PlaceSearchState = CityLists & {
-  /** Places of home and the projects tab. An empty or absent list is the whole country. */
+  /** Places of the projects tab. An empty or absent list is the whole country. */
   selectedLocationList: Places;
   /** Places of the results. */
   srpSelectedLocationList?: Places;
@@ -79,14 +79,8 @@ export const searchRevamapReducer = slice(
     SUGGEST_LIST_SUCCESS: () => ({ ...ended, isListFetching: false }),
     SET_SELECTION_LOCATION: ({ data }) => ({ selectedLocationList: chosen(data) }),
     SRP_SET_SELECTION_LOCATION: ({ data }) => ({ srpSelectedLocationList: chosen(data) }),
+    // Whoever asked for the district around the phone searches in it.
     ...current,
-    SUCCESS_DISTRICT_BY_CURR_LOCATION: payload => {
-      const { data } = payload.districtLocationResponse;
-      return {
-        ...current.SUCCESS_DISTRICT_BY_CURR_LOCATION(payload),
-        ...(data && { selectedLocationList: [data] }),
-      };
-    },
     IS_MASTERPLAN_TAB: isMasterPlanTabData => ({ isMasterPlanTabData }),
   },
   {

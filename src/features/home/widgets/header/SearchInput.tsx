@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SearchBox } from '#/components/fields/SearchBox';
-import { returnSaudiRegionSelected } from '#/domain/places/places';
-import { useSearchCopy } from '#/features/search/state/copies';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { trackEventName } from '#/services/analytics';
 import { flags } from '#/services/flags';
@@ -16,17 +14,15 @@ import { ksaProperties, selectHome } from '../../state/home';
 import { CityZoneSearchModal } from '../places/CityZoneSearchModal';
 
 /** Begins a new search; the services' card of the whole country begins one here too. */
-export function SearchInput({ opensAtOnce = false }: { opensAtOnce?: boolean }) {
+export function SearchInput({ category, opensAtOnce = false }: { category: string; opensAtOnce?: boolean }) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const isSignedIn = useIsSignedIn();
-  const { category, apply } = useSearchCopy('projects');
   const isWholeCountry = useApp(state => selectHome(state).ksaPropertyEnable === true);
   const [isOpen, setIsOpen] = useState(false);
 
   const search = (source = '') => {
     if (flags.IS_ENBALE_NEW_SEARCH_FLOW) {
-      apply({ places: returnSaudiRegionSelected(), selection: null });
       trackEventName(events.SEARCH_TAB_EVENT, {
         screen_type: consts.HOME_SCREEN_PAGE,
         login_status: isSignedIn,

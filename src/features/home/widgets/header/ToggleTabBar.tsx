@@ -11,12 +11,12 @@ import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 
 /** Homes or commercial properties: what the page shows and its search field looks for. */
-export function ToggleTabBar() {
-  const { category, purpose, apply } = useSearchCopy('projects');
+export function ToggleTabBar({ category, onChoose }: { category: string; onChoose: (next: string) => void }) {
+  const { purpose } = useSearchCopy('results');
   const isSignedIn = useIsSignedIn();
   const choose = (next: string) => {
     if (next === category) return;
-    apply({ category: next });
+    onChoose(next);
     trackEventName(events.CHANGE_PROP_SUB_CATEGORY, {
       change_to: next,
       screen_type: consts.HOME,

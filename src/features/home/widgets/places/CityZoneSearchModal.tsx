@@ -73,7 +73,7 @@ function Choices({ text, opened, onOpen, onClose }: ChoicesProps) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const openSearch = useOpenSearch();
-  const { selection, purpose } = useSearchCopy('projects');
+  const { selection, purpose } = useSearchCopy('results');
   const before = useApp(state => selectSearch(state).locationInfo);
   const { cities, translated, hasFailed, retry } = usePlanCities();
   const { found = [] } = useFoundPlaces({ text: opened ? '' : text, propertyFor: purpose });

@@ -8,6 +8,7 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
+import type { HomeSearch } from '../../railSearch';
 import { AuctionCardV2 } from './AuctionCardV2';
 import { MasterPlanCardV2 } from './MasterPlanCardV2';
 import { PropProjCardV2 } from './PropProjCardV2';
@@ -23,19 +24,19 @@ function Promotions() {
 
 /** Each stands alone: an error in one leaves the others. */
 const SECTIONS = {
-  homes: (hasOwnPlace?: boolean) => <PropProjCardV2 rail="homes" hasOwnPlace={hasOwnPlace} />,
+  homes: (own: HomeSearch) => <PropProjCardV2 rail="homes" own={own} />,
   promotions: () => <Promotions />,
-  projects: (hasOwnPlace?: boolean) => <PropProjCardV2 rail="projects" hasOwnPlace={hasOwnPlace} />,
+  projects: (own: HomeSearch) => <PropProjCardV2 rail="projects" own={own} />,
   auctions: () => <AuctionCardV2 />,
   plans: () => <MasterPlanCardV2 />,
   auctionPromotions: () => <AuctionPromotionBanner {...PLACE} isBare />,
 };
 
 /** Homes, projects and master plans in rails, the way to the auctions, and what is promoted among them. */
-export const HomeListingCarousels = ({ hasOwnPlace }: { hasOwnPlace?: boolean }) => (
+export const HomeListingCarousels = ({ own }: { own: HomeSearch }) => (
   <View style={styles.sections}>
     {Object.entries(SECTIONS).map(([name, draw]) => (
-      <Contained key={name}>{() => draw(hasOwnPlace)}</Contained>
+      <Contained key={name}>{() => draw(own)}</Contained>
     ))}
   </View>
 );

@@ -4,13 +4,11 @@ import { returnSaudiRegionSelected } from '#/domain/places/places';
 import { manageDistrictCityCountry } from '#/domain/search/recentSearches';
 import { useOpenProjects } from '#/features/projects/useOpenProjects';
 import { useOpenSearch } from '#/features/results/useOpenSearch';
-import { updateSortingBy } from '#/features/search/state/context';
-import { readCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
-import { namedLastSearch, wholeSearch } from '../../railSearch';
+import { type HomeSearch, namedLastSearch, wholeSearch } from '../../railSearch';
 import { selectHome } from '../../state/home';
 import { ListingRail } from './ListingRail';
 import { type RailName, railOf } from './rails';
@@ -23,14 +21,10 @@ const HEADINGS = {
   projects: ['detailCarousal.recommendedProjects', 'detailCarousal.projects'],
 } as const satisfies Record<RailName, [own: TextKey, common: TextKey]>;
 
-export type PropProjCardProps = {
-  rail: RailName;
-  /** A place was chosen for the page, which counts more than the last search. */
-  hasOwnPlace?: boolean;
-};
+export type PropProjCardProps = { rail: RailName; own: HomeSearch };
 
 /** Homes or projects after the person's last search, else what the market offers. */
-export function PropProjCardV2({ rail, hasOwnPlace }: PropProjCardProps) {
+export function PropProjCardV2({ rail, own }: PropProjCardProps) {
   const store = useStore() as AppStore;
   const { isOwn, ...list } = useApp(railOf(rail), shallowEqual);
   const openSearch = useOpenSearch();
@@ -39,8 +33,7 @@ export function PropProjCardV2({ rail, hasOwnPlace }: PropProjCardProps) {
 
   const seeAll = () => {
     const state = store.getState();
-    const last = isOwn && !hasOwnPlace ? namedLastSearch(state) : undefined;
-    const own = readCopy(state, 'projects');
+    const last = isOwn && !own.places ? namedLastSearch(state) : undefined;
     // Where nothing like the last search is offered, the rail shows the whole country.
     const isAnywhere = !isOwn && Boolean(selectHome(state).returnPropData);
     if (rail === 'homes')
@@ -51,8 +44,7 @@ export function PropProjCardV2({ rail, hasOwnPlace }: PropProjCardProps) {
     const places = last
       ? manageDistrictCityCountry({ ...last, districtId: [] })
       : returnSaudiRegionSelected();
-    store.dispatch(updateSortingBy({ isVerifiedSRP: false }));
-    openProjects({ purpose: consts.PROPERTY_BUY, places, selection: null });
+    openProjects({ purpose: consts.PROPERTY_BUY, category: own.category, places, selection: null });
   };
 
   return (

@@ -11,8 +11,8 @@ import { TavrikBanner } from './TavrikBanner';
 import { useServices } from './useServices';
 
 /** The app's services, each as a picture that leads to it, under the valuation banner. */
-export function HomeScreenCardSection() {
-  const { lastCity, open } = useServices();
+export function HomeScreenCardSection({ category }: { category: string }) {
+  const { lastCity, open } = useServices(category);
   const homes = strings('homeRevamp.properties');
   const cards: { label: string; picture: PictureSource; onPress: () => void }[] = [
     {

@@ -1,7 +1,6 @@
 import { useStore } from 'react-redux';
 import { manageDistrictCityCountry } from '#/domain/search/recentSearches';
 import { useOpenSearch } from '#/features/results/useOpenSearch';
-import { selectSearch } from '#/features/search/selectors';
 import { selectSession } from '#/features/session/selectors';
 import { getMoreInfoRequirements } from '#/features/session/state/profile';
 import { useDoor } from '#/features/session/useDoor';
@@ -19,7 +18,7 @@ import { ksaProperties, selectHome } from '../../state/home';
 const FROM_HOME = { screen_type: events.HOME_SCREEN };
 
 /** Where the cards of the services lead, and the city of the last search, which names the first one. */
-export function useServices() {
+export function useServices(category: string) {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
   const go = useDoor();
@@ -58,7 +57,7 @@ export function useServices() {
         entryPoint: consts.HOME,
         screenType: consts.HOMEPAGE,
         previousScreen: consts.HOME,
-        propertyCategory: selectSearch(store.getState()).propertyCategory,
+        propertyCategory: category,
       },
     });
   };
