@@ -27,6 +27,7 @@ const PERSISTED: (keyof AppState)[] = [
   'tavrikFlagReducer',
   'loginReducer',
   'unsettledReducer',
+  'typedStepsReducer',
 ];
 
 // What a page keeps for itself goes with it.

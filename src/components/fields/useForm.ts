@@ -50,6 +50,8 @@ type Options<Values extends FieldValues> = {
   start?: DefaultValues<Values>;
   /** `start` is a record of the server, which the form changes. */
   isStored?: boolean;
+  /** What was typed over `start` earlier. */
+  typed?: object;
   /** The form's request is in flight: `busy` from `useAnswer`. */
   busy?: boolean;
 };
@@ -72,14 +74,14 @@ function once<Made>(make: (name: string) => Made) {
 export function useForm<Values extends FieldValues>(
   rules: ObjectSchema<Values>,
   submit: (values: Values) => unknown,
-  { start, isStored, busy = false }: Options<Values> = {},
+  { start, isStored, typed, busy = false }: Options<Values> = {},
 ) {
   type Name = Path<Values>;
   const stored = isStored ? start : undefined;
   const { control, setValue, getValues, reset, handleSubmit } = useHookForm<Values>({
-    defaultValues: start,
-    resolver: typed => {
-      const { wrong, kept } = check(rules, typed, stored);
+    defaultValues: typed ? ({ ...start, ...typed } as DefaultValues<Values>) : start,
+    resolver: values => {
+      const { wrong, kept } = check(rules, values, stored);
       const errors = Object.fromEntries([...wrong.keys()].map(name => [name, { type: 'rule' }]));
       return { values: kept ?? {}, errors } as ResolverResult<Values>;
     },

@@ -6,6 +6,7 @@ import { listingReducer, listingSaga } from './state/listing';
 import { lookupsSaga } from './state/lookups';
 import { mastersReducer, mastersSaga } from './state/masters';
 import { mediaReducer, mediaSaga } from './state/media';
+import { typedStepsReducer } from './state/typed';
 
 const postPropertyReducer = [mastersReducer, listingReducer, mediaReducer].reduce(joinReducers);
 
@@ -16,7 +17,7 @@ const postPropertyReducer = [mastersReducer, listingReducer, mediaReducer].reduc
  * in the form. Uploads are multipart requests through `services/files`.
  */
 export const posting = {
-  slices: { postPropertyReducer },
+  slices: { postPropertyReducer, typedStepsReducer },
   watchers: [
     mastersSaga,
     listingSaga,

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'react-redux';
 import type { Id } from '#/domain/listing/listingRecord';
 import { isSubUserOfBroker } from '#/domain/people/people';
 import type { FormParams } from '#/domain/posting/entry';
@@ -18,10 +19,11 @@ import { useUser } from '#/features/session/selectors';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { useAppNavigation } from '#/services/navigation';
-import { useAppDispatch } from '#/state/actions';
+import { type AppState, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
 import { fetchPPSteps, updateCurrentPPObjectForDraft } from './state/listing';
+import { keepTyped, typedIn } from './state/typed';
 import { useMasters } from './useMasters';
 import { useSection } from './useSection';
 
@@ -35,6 +37,7 @@ const MASTERS = [
 /** Loads what the steps need, and keeps the position among them. */
 export function useListingForm({ propertyId = '', draftProperty, freshProperty }: FormParams) {
   const dispatch = useAppDispatch();
+  const store = useStore<AppState>();
   const user = useUser();
   const navigation = useAppNavigation();
   const [listingId, setListingId] = useState(propertyId);
@@ -73,7 +76,9 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
         const isBroker = same(user?.roleId, consts.PROPERTY_ADD_BY_BROKER) || isSubUserOfBroker(user);
         const list = getStepsList(shorter);
         const index = Math.min(getCurrentStep(currentStep, records, isBroker), list.length - 1);
-        setActive(list[index]?.name ?? STEP_NAME_BASIC);
+        // Whoever went back to an earlier step and typed there had not finished it.
+        const typed = list.findIndex(({ name }) => typedIn(store.getState(), { propertyId, name }));
+        setActive(list[typed < 0 ? index : Math.min(typed, index)]?.name ?? STEP_NAME_BASIC);
       }
       setHasSteps(true);
     },
@@ -114,7 +119,10 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
     active,
     left,
     edit: (index: number) => open(nameAt(index), { returnTo: active, keeps: true }),
-    closeEdit: () => open(stepToEdit ?? active),
+    closeEdit() {
+      dispatch(keepTyped({ propertyId: listingId, name: active }));
+      open(stepToEdit ?? active);
+    },
     stepProps: {
       propertyId: listingId,
       onCreated,
@@ -129,7 +137,10 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
       hasMoved,
       onMovedChange: setHasMoved,
       newPurpose,
-      onNewPurpose: setNewPurpose,
+      onNewPurpose(purpose?: Id) {
+        setNewPurpose(purpose);
+        if (!purpose) dispatch(keepTyped({ propertyId: listingId, name: STEP_NAME_BASIC }));
+      },
       setPPStepsType: (kind: StepsKind, hideAmenities = false) => setChosenList({ kind, hideAmenities }),
       hideAmenities,
       isPropVerified,

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
 import { failureText, isRefusal } from '#/components/notices/outcomes';
@@ -17,7 +17,9 @@ import type { Body } from './state/bodies';
 import { renewGeneratedText } from './state/generatedText';
 import { fetchPPSteps, type PurposeChange, postProperty, savePPDataLocally } from './state/listing';
 import { postPropertyMediaData } from './state/media';
+import { keepTyped, typedIn } from './state/typed';
 import type { StepProps } from './steps/stepProps';
+import { useBasis } from './useBasis';
 import { useSection } from './useSection';
 
 /** The steps whose answers a generated description repeats. */
@@ -62,6 +64,11 @@ export function useStep<Name extends StepName>(
   const isLast = activeStep + 1 === totalSteps.length;
 
   const stored = useSection(name, propertyId);
+  const basis = useBasis()[name];
+  const [typed] = useState(() => {
+    const held = isPosted ? undefined : typedIn(store.getState(), { propertyId, name });
+    return held && String(held.basis) === String(basis) ? held.values : undefined;
+  });
   useScreenTrail(apiKey, previous => {
     for (const event of [reached ?? []].flat())
       trackEventName(event, { Previous_screen: previous, Screen_name: apiKey, ...reachedWith });
@@ -76,6 +83,7 @@ export function useStep<Name extends StepName>(
       const { body, ok = finish } = running.current ?? {};
       running.current = undefined;
       dispatch(savePPDataLocally({ key, formData: { ...body, ...data } }));
+      dispatch(keepTyped({ propertyId, name }));
       if (!propertyId && data.id) props.onCreated?.(data.id);
       if (isPosted && DESCRIBED.includes(name)) dispatch(renewGeneratedText({ propertyId }));
       ok(data);
@@ -123,6 +131,12 @@ export function useStep<Name extends StepName>(
   return {
     ...props,
     ...stored,
+    /** What was typed into this step of a draft at an earlier visit. */
+    typed,
+    /** Edits of a posted listing are given up with the form: much later they would be news to their own person. */
+    keepTyped(values: object) {
+      if (!isPosted) dispatch(keepTyped({ propertyId, name, typed: { values, basis } }));
+    },
     isLast,
     isSaving: sectionSave.busy || mediaSave.busy || draft.busy,
     /** Goes to the next step, or from the last one to the success page. */

@@ -5,7 +5,6 @@ import { NewHeader } from '#/components/headers/NewHeader';
 import { Kept } from '#/components/pages/Kept';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
-import type { Id } from '#/domain/listing/listingRecord';
 import type { FormParams } from '#/domain/posting/entry';
 import type { StepName } from '#/domain/posting/steps';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
@@ -13,8 +12,8 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
 import { STEP_SCREENS } from '../steps/screens';
+import { useBasis } from '../useBasis';
 import { useListingForm } from '../useListingForm';
 import { FormPending } from '../widgets/form/FormPending';
 import { StepSelectionWidget } from '../widgets/form/StepSelectionWidget';
@@ -63,13 +62,6 @@ export const PostPropertyPage = ({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE
     </SignedInOnly>
   </Page>
 );
-
-/** The earlier answers without which a step begins anew. */
-function useBasis(): { [Name in StepName]?: Id } {
-  const city = useApp(state => state.postPropertyReducer.propertyBasicDetails?.cityId);
-  const type = useApp(state => state.postPropertyReducer.propertyDetails?.propertyTypeId);
-  return { location: city, features: type, amenities: type };
-}
 
 function ListingForm(params: FormParams) {
   const { isReady, hasFailed, isGone, retry, active, left, edit, closeEdit, stepProps } =

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useForm } from '#/components/fields/useForm';
 import type { Id } from '#/domain/listing/listingRecord';
 import { postPropertyFormModel as model } from '#/domain/posting/fields';
 import { basicDetailsVallidation } from '#/domain/posting/rules';
@@ -13,6 +12,7 @@ import { useApp } from '#/state/actions';
 import type { PlaceEntry } from '../state/masters';
 import { useCities, useDistricts } from '../usePlaceLists';
 import { type OpenStep, useStep } from '../useStep';
+import { useStepForm } from '../useStepForm';
 import { ChoiceField } from '../widgets/fields/ChoiceField';
 import { PlaceFields } from '../widgets/fields/PlaceFields';
 import { StepBlock, StepFrame } from '../widgets/form/StepFrame';
@@ -41,10 +41,16 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
   const { section } = step;
   const purposes = useApp(state => state.postPropertyReducer.typeMasterData?.property_listing_type);
   const hasPrice = useApp(state => Boolean(state.postPropertyReducer.propertyDetails?.price));
-  const [cityId, setCityId] = useState(asText(section?.cityId));
+  const start = {
+    listingTypeId: asText(step.newPurpose ?? section?.listingTypeId),
+    cityId: asText(section?.cityId),
+    districtId: asText(section?.districtId),
+  };
+  const [cityId, setCityId] = useState({ ...start, ...step.typed }.cityId);
   const districts = useDistricts(cityId);
 
-  const form = useForm(
+  const form = useStepForm(
+    step,
     basicDetailsVallidation(districts.isEmpty ? '' : cityId),
     values => {
       const { listingTypeId } = values;
@@ -55,6 +61,8 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
         ok() {
           if (!same(values.cityId, section?.cityId)) step.onMovedChange?.(true);
           step.onNewPurpose?.(waits ? listingTypeId : undefined);
+          // A draft asks for it again, or it would be posted with the old one.
+          if (waits) step.keepTyped(values);
           step.finish();
         },
       });
@@ -63,14 +71,7 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
         City: cities.find(({ id }) => same(id, values.cityId))?.name,
       });
     },
-    {
-      busy: step.isSaving,
-      start: {
-        listingTypeId: asText(step.newPurpose ?? section?.listingTypeId),
-        cityId,
-        districtId: asText(section?.districtId),
-      },
-    },
+    { start },
   );
 
   return (

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ObjectSchema } from 'yup';
 import { again } from '#/components/buttons/again';
-import { useForm } from '#/components/fields/useForm';
 import { Notice } from '#/components/notices/Notice';
 import type { Id } from '#/domain/listing/listingRecord';
 import {
@@ -22,6 +21,7 @@ import type { AutoDescription } from '../../state/lookups';
 import type { MasterEntry } from '../../state/masters';
 import { useMasters } from '../../useMasters';
 import { type OpenStep, useStep } from '../../useStep';
+import { useStepForm } from '../../useStepForm';
 import { StepBlock, StepFrame } from '../../widgets/form/StepFrame';
 import type { StepProps } from '../stepProps';
 import { AmenityList } from './AmenityList';
@@ -139,15 +139,20 @@ function DescriptionForm({
       }),
     });
   }
-  const form = useForm(descriptionRules({ isCommercial, isBroker }) as ObjectSchema<Values>, submit, {
-    start: {
-      ...start,
-      amenities: saved.amenities ?? [],
-      isAuthorized: false,
+  const form = useStepForm(
+    step,
+    descriptionRules({ isCommercial, isBroker }) as ObjectSchema<Values>,
+    submit,
+    {
+      start: {
+        ...start,
+        amenities: saved.amenities ?? [],
+        isAuthorized: false,
+      },
+      // A broker confirms what is on the screen, so not at an earlier visit.
+      typed: { ...step.typed, isAuthorized: false },
     },
-    isStored: true,
-    busy: step.isSaving,
-  });
+  );
   const generated = generatedBeside(form.values);
   const lacksConfirmation = form.problem('isAuthorized') !== '';
 

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { ObjectSchema } from 'yup';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { NumberField } from '#/components/fields/numberFields';
-import { useForm } from '#/components/fields/useForm';
 import {
   choiceChanges,
   type Details,
@@ -31,6 +30,7 @@ import { useApp } from '#/state/actions';
 import type { MasterEntry } from '../../state/masters';
 import { useMasters } from '../../useMasters';
 import { type OpenStep, useStep } from '../../useStep';
+import { useStepForm } from '../../useStepForm';
 import { ChoiceField } from '../../widgets/fields/ChoiceField';
 import { field, labelOf } from '../../widgets/fields/field';
 import { StepBlock, StepFrame, StepHeading } from '../../widgets/form/StepFrame';
@@ -59,21 +59,25 @@ type Props = {
   basics: BasicSection;
 };
 
+/** `pricedFor`: sale or rent, whichever the price is for. */
+type Priced = Details & { pricedFor: string };
+
 function DetailsForm({ step, masters, basics }: Props) {
   const { newPurpose } = step;
   const purpose = String(newPurpose ?? basics.listingTypeId);
   const isSale = purpose === consts.PP_SALE_ID;
-  const start = detailsOf(step.section);
-  const [chosen, setChosen] = useState(start);
+  const start: Priced = { ...detailsOf(step.section), pricedFor: String(basics.listingTypeId) };
+  const [chosen, setChosen] = useState<Details>({ ...start, ...step.typed });
   const { mainTypeId, possessionTypeId } = chosen;
   const type = typeOf(chosen.propertyTypeId, masters);
   const { property_possession_type: possessions, property_facing_type: facings } = masters.lists;
   const hasBuildYear = isCompleted(possessionTypeId, possessions);
   const types = mainTypeId === consts.COMMERCIAL_ID ? masters.commercial : masters.residential;
 
-  const form = useForm(
-    propertyDetailsVallidation(type, hasBuildYear) as ObjectSchema<Details>,
-    values => {
+  const form = useStepForm(
+    step,
+    propertyDetailsVallidation(type, hasBuildYear) as ObjectSchema<Priced>,
+    ({ pricedFor: _, ...values }) => {
       step.save(values, {
         purpose: newPurpose
           ? {
@@ -88,13 +92,12 @@ function DetailsForm({ step, masters, basics }: Props) {
       });
       trackEventName(events.PP_PROP_DETAILS_EVENT, detailsEvent(values, { types, possessions, facings }));
     },
-    { start, isStored: true, busy: step.isSaving },
+    { start },
   );
   const { values, problem } = form;
-  const [pricedFor, setPricedFor] = useState(String(basics.listingTypeId));
   const renewPrice = useEffectEvent(() => {
-    if (purpose === pricedFor) return;
-    setPricedFor(purpose);
+    if (values.pricedFor === purpose) return;
+    form.set('pricedFor', purpose);
     // A sale price is no yearly rent. Whoever changes their mind once more has the saved one again.
     form.set('price', newPurpose ? '' : start.price);
   });
@@ -103,14 +106,21 @@ function DetailsForm({ step, masters, basics }: Props) {
   const streets = values.streetInfo ?? [];
   const price = field(form, model.propertyPrice);
 
+  const showSteps = ({ mainTypeId, propertyTypeId }: Details) => {
+    const kind = stepsKindOf(mainTypeId, typeOf(propertyTypeId, masters));
+    step.setPPStepsType?.(kind, kind !== STEPS_ALL);
+  };
+  const resume = useEffectEvent(() => {
+    if (step.typed) showSteps(chosen);
+  });
+  useEffect(() => resume(), []);
   const handleSelectionCase = (name: DetailsChoice, id: string) => {
     if (id === chosen[name]) return;
     const changes = choiceChanges(name, id, isCompleted(id, possessions));
     const next = { ...chosen, ...changes };
     setChosen(next);
     for (const [key, value] of Object.entries(changes)) form.set(key as keyof Details, value);
-    const kind = stepsKindOf(next.mainTypeId, typeOf(next.propertyTypeId, masters));
-    step.setPPStepsType?.(kind, kind !== STEPS_ALL);
+    showSteps(next);
   };
 
   const shows = (member: Member) => type !== '' && applies(member, type);

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import type { ObjectSchema } from 'yup';
 import type { FieldProps } from '#/components/fields/Field';
 import { NumberField } from '#/components/fields/numberFields';
-import { useForm } from '#/components/fields/useForm';
 import {
   COUNTS,
   type Features,
@@ -32,6 +31,7 @@ import { useApp } from '#/state/actions';
 import type { MasterEntry } from '../../state/masters';
 import { useMasters } from '../../useMasters';
 import { type OpenStep, useStep } from '../../useStep';
+import { useStepForm } from '../../useStepForm';
 import { ChoiceField, FieldGroup } from '../../widgets/fields/ChoiceField';
 import { FORM_GAP, field, labelOf } from '../../widgets/fields/field';
 import { StepBlock, StepFrame } from '../../widgets/form/StepFrame';
@@ -57,13 +57,14 @@ type Props = { step: OpenStep<'features'>; type: Id; furnishings: MasterEntry[] 
 type Feature = Member & { name: keyof Features };
 
 function FeaturesForm({ step, type, furnishings }: Props) {
-  const form = useForm(
+  const form = useStepForm(
+    step,
     propertyfeaturesVallidation(type) as ObjectSchema<Features>,
     values => {
       step.save(featuresBody(values));
       trackEventName(events.PP_PROP_FEATURES_EVENT, featuresEvent(values, furnishings));
     },
-    { start: featuresOf(step.section, type), isStored: true, busy: step.isSaving },
+    { start: featuresOf(step.section, type) },
   );
   const { values, problem } = form;
 

@@ -6,7 +6,7 @@ import { showBanner } from '#/components/notices/Banner';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import type { BasicSection } from '#/domain/posting/sections';
+import type { BasicSection, LocationSection } from '#/domain/posting/sections';
 import { API_KEY_PROPERTY_LOCATION } from '#/domain/posting/steps';
 import { DEFAULT_POINT } from '#/features/maps/location';
 import { usePickedPoint } from '#/features/maps/usePickedPoint';
@@ -33,7 +33,8 @@ export function PropertyLocation(props: StepProps) {
 }
 
 function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSection }) {
-  const { lat, long, address, exactLocation: wasExact } = (!step.hasMoved && step.section) || {};
+  const typed = step.typed as LocationSection | undefined;
+  const { lat, long, address, exactLocation: wasExact } = typed ?? ((!step.hasMoved && step.section) || {});
   const { point, name, hold, follow } = usePickedPoint(
     lat && long ? { point: [long, lat], name: address } : undefined,
   );
@@ -61,12 +62,18 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
       Screen_Name: API_KEY_PROPERTY_LOCATION,
     });
   };
+  const place = { address: name, lat: point?.[1], long: point?.[0], exactLocation };
+  const [begun] = useState(point);
+  const keep = useEffectEvent(() => {
+    if (point !== begun) step.keepTyped(place);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another place is picked
+  useEffect(() => keep(), [point, name]);
   const next = () => {
-    if (!point?.[0] || !point[1]) {
+    if (!place.lat || !place.long) {
       showBanner({ title: strings('postProperty.form.locationError'), autoHide: true, hideOnPress: true });
       return;
     }
-    const place = { address: name, lat: point[1], long: point[0], exactLocation };
     step.save(place, {
       ok() {
         step.onMovedChange?.(false);

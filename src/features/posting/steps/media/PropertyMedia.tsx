@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { useForm } from '#/components/fields/useForm';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -16,6 +15,7 @@ import { type AppState, useApp } from '#/state/actions';
 import { useUploads } from '../../files/useUploads';
 import { uploadImages } from '../../state/media';
 import { type OpenStep, useStep } from '../../useStep';
+import { useStepForm } from '../../useStepForm';
 import { StepFrame } from '../../widgets/form/StepFrame';
 import type { StepProps } from '../stepProps';
 import { ImagePickerwidget } from './ImagePickerwidget';
@@ -45,7 +45,8 @@ function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
     type: uploadImages.type,
     onUploaded: ({ uri }, { data: [name = ''] = [] }) => setCopies(held => ({ ...held, [name]: uri })),
   });
-  const form = useForm(
+  const form = useStepForm(
+    step,
     propertyMediaVallidation,
     async ({ videoURL }) => {
       if (upload.unsent.length && !(await upload.send())) return;
@@ -61,7 +62,7 @@ function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
       );
       trackEventName(events.PP_PROP_PHOTOS_VIDEOS_EVENT, { Photos_uploaded: PropertyFiles.length > 0 });
     },
-    { start: { videoURL: step.section?.videoURL ?? '' }, isStored: true, busy: step.isSaving },
+    { start: { videoURL: step.section?.videoURL ?? '' } },
   );
 
   return (
