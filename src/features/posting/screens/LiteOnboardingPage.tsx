@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { tone } from '#/components/theme/colors';
@@ -42,6 +43,7 @@ const SHORT_FORMS = [
 /** The choice of what to add: a property, a project, a master plan or an auction. */
 export function LiteOnboardingPage() {
   const navigation = useAppNavigation();
+  const route = useRoute();
   const user = useUser();
   const saved = useApp(state => selectProfile(state).accountInfo?.data?.user);
   const offersBusinessApp = useApp(selectUsesBusinessApp);
@@ -54,10 +56,12 @@ export function LiteOnboardingPage() {
     }),
   );
 
-  const addProperty = () =>
-    offersBusinessApp
-      ? navigation.navigate(routes.SOFT_PROMPT_VIEW, { isSubUser: false, myPropertyList: false })
-      : goTo(navigation.navigate, stepForm());
+  const addProperty = () => {
+    // Back from the form then leads to the page that offers what was begun there.
+    const open = route.name === routes.LITE_ONBOARDING_PAGE_ROUTE ? navigation.replace : navigation.navigate;
+    if (offersBusinessApp) open(routes.SOFT_PROMPT_VIEW, { isSubUser: false, myPropertyList: false });
+    else goTo(open, stepForm());
+  };
 
   return (
     <View style={styles.page}>

@@ -60,7 +60,7 @@ export function SoftPromptView({ route }: ScreenProps<'SoftPromptView'>) {
     else if (propertyId && draftProperty) {
       trackEventName(events.PP_PENDING_LISTING_EVENT, opener);
       goTo(navigation.replace, stepForm(propertyId));
-    } else goTo(navigation.navigate, stepForm());
+    } else goTo(navigation.replace, stepForm());
     track(events.WB_PROMPT_CONTINUEHERE, { page_type: page_type ?? consts.POST_PROPERTY });
   };
   const download = () => {
