@@ -12,21 +12,28 @@ test('a draft is found as it was left, with what was typed in the open step', as
     await button(page, 'Next').click();
     await step(counter);
   };
+  const unfinished = page.getByRole('heading', { name: 'You have an unfinished listing' });
   const comeBack = async () => {
     await page.getByTestId('bottomPlusIcon').click();
     await button(page, /^Add a listing/).click();
-    await button(page, 'Continue').click();
   };
+  const leave = () => page.getByRole('button', { name: 'Back' }).first().click();
   const chosen = (name: string) => page.getByRole('radio', { name, exact: true, checked: true }).last();
 
   await step('3/7');
   await choose(page, 'Commercial');
   await choose(page, 'Commercial land');
   await field(page, 'Yearly rent').fill('45000');
-  await page.getByRole('button', { name: 'Back' }).first().click();
+  await leave();
   await expect(field(page, 'Yearly rent')).toBeHidden();
   await start(page);
+  await backEnd.fault(urls.PP_STEPS_URL, { status: 500 });
   await comeBack();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(page.getByText('Ready to advertise?')).toBeHidden();
+  await backEnd.mend();
+  await button(page, 'Try again').click();
+  await button(page, 'Continue').click();
   await step('3/6');
   await expect(chosen('Commercial land')).toBeVisible();
   await expect(field(page, 'Yearly rent')).toHaveValue('45,000');
@@ -41,4 +48,12 @@ test('a draft is found as it was left, with what was typed in the open step', as
   await next('3/6');
   await expect(field(page, 'Sale price')).toHaveValue('');
   await expect(chosen('Commercial land')).toBeVisible();
+
+  // Another one that is begun beside it is offered in its place.
+  await leave();
+  await button(page, 'Start a new listing').click();
+  await button(page, /^Property An apartment/).click();
+  await step('1/7');
+  await leave();
+  await expect(unfinished).toBeVisible();
 });

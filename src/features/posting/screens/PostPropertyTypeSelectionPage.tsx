@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { useBackKey } from '#/components/pages/back';
 import { tone } from '#/components/theme/colors';
@@ -19,10 +19,10 @@ import { onBoardingScreenRender } from '#/features/session/state/user';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { goTo, useAppNavigation } from '#/services/navigation';
-import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
 import { selectDraft } from '../selectors';
+import { FormPending } from '../widgets/form/FormPending';
 import { PostPropertyUserPage } from './PostPropertyUserPage';
 
 export type GateParams = { isOnBoardingScreen?: boolean; navigateBackSource?: string };
@@ -88,9 +88,8 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
       </View>
       {isCovered ? (
         <View style={styles.cover}>
-          {isFetchingProfile ? (
-            <ActivityIndicator size="large" color={tone.accent} aria-label={strings('app.loading')} />
-          ) : null}
+          <NewHeader onClosePress={backClick} />
+          <FormPending />
         </View>
       ) : null}
     </View>
@@ -124,5 +123,5 @@ function usePendingLink(isSignedIn: boolean) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: tone.white },
-  cover: { ...StyleSheet.absoluteFill, zIndex: 10, justifyContent: 'center', backgroundColor: tone.white },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 10, backgroundColor: tone.white },
 });

@@ -11,7 +11,9 @@ test('whoever opens the page without a connection is offered their draft once it
   const isOnline = jest.spyOn(life, 'useOnline').mockReturnValue(false);
   const { rerender } = render(<PostPropertyUserPage />, { wrapper: onPage });
   await sent()[0]?.fail();
-  expect(screen.getByText(strings('postProperty.lite.following'))).toBeTruthy();
+  // Nobody knows yet whether there is one.
+  expect(screen.queryByText(strings('postProperty.lite.following'))).toBeNull();
+  expect(screen.getByRole('button', { name: strings('app.retry') })).toBeTruthy();
   isOnline.mockReturnValue(true);
   rerender(<PostPropertyUserPage />);
   expect(sent()).toHaveLength(2);

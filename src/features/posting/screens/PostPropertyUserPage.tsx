@@ -1,6 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
+import { NewHeader } from '#/components/headers/NewHeader';
+import { isRefusal } from '#/components/notices/outcomes';
+import { Page } from '#/components/pages/Page';
 import { stepForm } from '#/domain/posting/entry';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
@@ -8,11 +11,13 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { goTo, useAppNavigation } from '#/services/navigation';
 import { useCurrentScreen, useScreenTrail } from '#/services/screenTrail';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { useApp } from '#/state/actions';
+import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import { selectDraft, selectUsesBusinessApp } from '../selectors';
 import { fetchPPSteps } from '../state/listing';
 import { ResumeDraft } from '../widgets/entry/ResumeDraft';
+import { FormPending } from '../widgets/form/FormPending';
 import { LiteOnboardingPage } from './LiteOnboardingPage';
 
 const PP_POST_YOUR_PROPERTY_SCREEN = 'pp_post_your_property_screen';
@@ -22,9 +27,8 @@ const REACHED = [events.PP_POST_YOUR_PROPERTY_REACHED, events.SCREEN_VIEW, event
 /** The navigator sets the status bar by the route, 150 ms after each move; this page has two looks. */
 const AFTER_NAVIGATOR = 200;
 
-/** Offers to resume the user's unfinished listing; without one, the choice of a new listing. */
+/** Offers to resume the user's unfinished listing; only where there is none, the choice of a new listing. */
 export function PostPropertyUserPage() {
-  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
   const draft = useApp(selectDraft);
@@ -36,14 +40,28 @@ export function PostPropertyUserPage() {
     for (const event of REACHED)
       trackEventName(event, { Previous_screen: previous, Screen_name: PP_POST_YOUR_PROPERTY_SCREEN }, Params);
   });
-  useOnFocus(() => dispatch(fetchPPSteps({ propertyId: '' })));
-  const barStyle = draft ? 'dark-content' : 'light-content';
+  // A new listing would be begun beside the unfinished one.
+  const [isUnknown, setIsUnknown] = useState(false);
+  const { send } = useAnswer(fetchPPSteps.type, {
+    ok: () => setIsUnknown(false),
+    failed: (error, _, status) => setIsUnknown(!isRefusal(error, status)),
+  });
+  const ask = () => send({ data: { propertyId: '' } });
+  useOnFocus(ask);
+  const barStyle = draft || isUnknown ? 'dark-content' : 'light-content';
   useEffect(() => {
     if (!isFocused) return;
     const timer = setTimeout(() => StatusBar.setBarStyle(barStyle), AFTER_NAVIGATOR);
     return () => clearTimeout(timer);
   }, [isFocused, barStyle]);
 
+  if (!draft && isUnknown)
+    return (
+      <Page>
+        <NewHeader handleBackNav />
+        <FormPending hasFailed retry={ask} />
+      </Page>
+    );
   if (!draft) return <LiteOnboardingPage />;
 
   const resume = () => {
