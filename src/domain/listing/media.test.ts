@@ -37,6 +37,8 @@ test.each([
   ['https://www.youtube.com/watch?v=abc123&t=4', 'abc123'],
   ['https://youtu.be/abc123?t=4', 'abc123'],
   ['https://www.youtube.com/embed/abc123', 'abc123'],
+  ['https://youtube.com/shorts/abc123?feature=share', 'abc123'],
+  ['https://www.youtube.com/live/abc123?si=x', 'abc123'],
   ['https://www.youtube.com/', ''],
   ['https://tv.example/v/abc123', ''],
   [undefined, ''],

@@ -11,6 +11,6 @@ export const monthlyIncomeRegex = /^[1-9]\d*$/;
 export const monthlyZozoIncomeRegex = /^(?!0+$)\d{1,7}$/;
 /** A link to a video; its second part is the video's id. */
 export const youtubeUrlRegex =
-  /^(?=.*\byoutu(?:\.be|be\.com|be-nocookie\.com)\/).*(youtu\.be\/|vi?\/|\/u\/\w\/|embed\/|[?&]vi?=)([^#&?]+)/;
+  /^(?=.*\byoutu(?:\.be|be\.com|be-nocookie\.com)\/).*(youtu\.be\/|vi?\/|\/u\/\w\/|embed\/|shorts\/|live\/|[?&]vi?=)([^#&?]+)/;
 
 export const containsSpecialCharaters = (text: string) => /['`!@#$%^&*()_+\-=[\]{};:"\\|,.<>/?~]/.test(text);
