@@ -39,6 +39,9 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
   };
 
   await expect(search).toBeVisible();
+  // A pin that nobody has moved is no place, on the large map either.
+  await button(page, 'Enlarge the map').click();
+  await button(page, 'Confirm the location').click();
   await button(page, 'Next').click();
   await expect(page.getByText('Choose the location on the map')).toBeVisible();
   expect(await saves(backEnd, urls.PP_LOCATION_URL)).toEqual([]);
@@ -66,6 +69,7 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
     .first()
     .click();
   await expect(page.getByTestId('centrePin')).toContainText('Jeddah');
+  await expect(page.getByText(/^The pin is far from the district/)).toBeVisible();
   await late.response();
   const third = await nextAndBack();
   expect(third).toMatchObject({ address: expect.stringContaining('Jeddah'), exactLocation: true });

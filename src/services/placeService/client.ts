@@ -11,7 +11,8 @@ export type LatLng = { lat: number; lng: number };
 export type Place = { point: Point; name?: string };
 /** A row of a suggestion list; `retrieve` fetches the place behind it. */
 export type Suggestion = { name: string; retrieve: () => Promise<Place | undefined> };
-export type FindPlaces = (text: string) => Promise<Suggestion[]>;
+/** Places near a point come first. */
+export type FindPlaces = (text: string, near?: Point) => Promise<Suggestion[]>;
 
 export type Route = { line: Point[]; metres: number; seconds: number };
 /** Resolves to the HTTP status when there is no route; rejects when no readable response comes. */

@@ -62,9 +62,10 @@ export async function getPointOfInterest({ lat, lon }: LatLon, category: string)
 }
 
 /** Null when nothing matches. */
-export async function suggestAddressList(text: string) {
+export async function suggestAddressList(text: string, near?: Point) {
+  const query = { access_token, session_token: '', ...locale(), limit: LIMIT, proximity: near?.join(',') };
   const { data } = await fetchJson<{ suggestions?: MapSuggestion[] }>(
-    address('', MAPBOX_SEARCH_SUGGEST(text), { access_token, session_token: '', ...locale(), limit: LIMIT }),
+    address('', MAPBOX_SEARCH_SUGGEST(text), query),
   );
   return data.suggestions?.length ? data.suggestions : null;
 }
@@ -77,8 +78,8 @@ async function retrieve({ action }: MapSuggestion) {
 }
 
 /** Suggests places in the whole country. */
-export const findPlaces: FindPlaces = async text =>
-  ((await suggestAddressList(text)) ?? []).map(suggestion => ({
+export const findPlaces: FindPlaces = async (text, near) =>
+  ((await suggestAddressList(text, near)) ?? []).map(suggestion => ({
     name: suggestion.feature_name ?? '',
     retrieve: () => retrieve(suggestion),
   }));

@@ -26,8 +26,9 @@ test.each([
 
 test('typed text cannot change an address', async () => {
   const calls = holdRequests();
-  const result = suggestAddressList('a/b?limit=1#');
+  const result = suggestAddressList('a/b?limit=1#', [46.7, 24.7]);
   expect(calls[0]!.url.searchParams.getAll('limit')).toEqual(['10']);
+  expect(calls[0]!.url.searchParams.get('proximity')).toBe('46.7,24.7');
   await calls[0]!.answer({ suggestions: [] });
   expect(await result).toBeNull();
 });

@@ -54,9 +54,13 @@ export const mapService = [
     return collection(near.map(spot => feature(spot, { text: inLanguage(spot.name, query.language) })));
   }),
 
-  route('GET', `${BASE}/search/v1/suggest/*`, ({ params, query: { language, limit = 5 } }) => ({
+  route('GET', `${BASE}/search/v1/suggest/*`, ({ params, query: { language, limit = 5, proximity } }) => ({
     suggestions: named(params['*'])
       .filter(({ district }) => district.city.country.id === 1)
+      .sort((a, b) => {
+        const near = proximity && pointOf(proximity);
+        return near ? metresBetween(a.point, near) - metresBetween(b.point, near) : 0;
+      })
       .slice(0, Number(limit))
       .map(spot => ({ feature_name: withCity(spot, language), action: { body: { id: spot.id, language } } })),
   })),

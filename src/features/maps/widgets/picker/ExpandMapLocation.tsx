@@ -2,6 +2,7 @@ import { Press } from '#/components/buttons/Press';
 import { Page, PageFoot } from '#/components/pages/Page';
 import { OverPage } from '#/components/sheets/OverPage';
 import { toPoint } from '#/domain/places/geo';
+import type { Point } from '#/platform/mapTypes';
 import type { Degrees, LatLng, Place } from '#/services/placeService/client';
 import { strings } from '#/services/texts';
 import { DEFAULT_POINT } from '../../location';
@@ -15,6 +16,8 @@ type Props = {
   /** The saved point and its name. */
   location?: { lat?: Degrees; lng?: Degrees };
   addressText?: string;
+  /** Where the map begins while no point is chosen, and the search looks first. */
+  area?: Point;
   /** Closes the picker. */
   onPress: () => void;
   /** Not called while no point is chosen. */
@@ -33,7 +36,14 @@ export function ExpandMapLocation({ visible, ...props }: Props) {
   );
 }
 
-function Picker({ location, addressText, onPress, confirmLocation, onSearched }: Omit<Props, 'visible'>) {
+function Picker({
+  location,
+  addressText,
+  area,
+  onPress,
+  confirmLocation,
+  onSearched,
+}: Omit<Props, 'visible'>) {
   const saved = toPoint(location);
   const { point, name, hold, follow } = usePickedPoint(saved && { point: saved, name: addressText });
   const confirm = () => {
@@ -45,11 +55,12 @@ function Picker({ location, addressText, onPress, confirmLocation, onSearched }:
       <MapHeader title={strings('surrounding.pickTitle')} onClose={onPress} />
       <MapBoxMapComponent
         cityName={name}
-        centerCordinates={point ?? DEFAULT_POINT}
+        centerCordinates={point ?? area ?? DEFAULT_POINT}
         handlelocationCords={follow}
       >
         <SearchLocationInput
           cityName={name}
+          near={area}
           onPlace={place => {
             hold(place);
             onSearched?.(place);

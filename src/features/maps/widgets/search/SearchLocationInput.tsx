@@ -11,12 +11,20 @@ type Props = {
   cityName?: string;
   /** Whenever it is replaced, the text becomes its address. Leave it out where the host looks that up itself. */
   currentPinCoordinate?: Point;
+  /** Where to look first. */
+  near?: Point;
   onPlace: (place: Place) => void;
 };
 
 /** The search field of a picker. */
-export function SearchLocationInput({ placeholder, cityName = '', currentPinCoordinate, onPlace }: Props) {
-  const search = usePlaceSearch(findPlaces, cityName);
+export function SearchLocationInput({
+  placeholder,
+  cityName = '',
+  currentPinCoordinate,
+  near,
+  onPlace,
+}: Props) {
+  const search = usePlaceSearch(text => findPlaces(text, near), cityName);
   const show = useEffectEvent(search.setText);
   useEffect(() => show(cityName), [cityName]);
 

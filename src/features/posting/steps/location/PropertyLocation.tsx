@@ -3,9 +3,11 @@ import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { showBanner } from '#/components/notices/Banner';
+import { Notice } from '#/components/notices/Notice';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { calcDistance } from '#/domain/places/geography';
 import type { BasicSection, LocationSection } from '#/domain/posting/sections';
 import { API_KEY_PROPERTY_LOCATION } from '#/domain/posting/steps';
 import { DEFAULT_POINT } from '#/features/maps/location';
@@ -32,6 +34,9 @@ export function PropertyLocation(props: StepProps) {
   return step.isRead ? <Picker step={step} basics={basics ?? undefined} /> : <StepFrame step={step} />;
 }
 
+/** In kilometres; no district lies so far from the rest of its city. */
+const FAR = 50;
+
 function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSection }) {
   const typed = step.typed as LocationSection | undefined;
   const { lat, long, address, exactLocation: wasExact } = typed ?? ((!step.hasMoved && step.section) || {});
@@ -42,7 +47,7 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
   const [isEnlarged, setIsEnlarged] = useState(false);
   const screen = useCurrentScreen();
   const area = useListingArea(basics);
-  const centre = point ?? area;
+  const isFar = point && area !== DEFAULT_POINT && calcDistance(point[1], point[0], area[1], area[0]) > FAR;
 
   // Whoever leaves before placing it anew would find it in the old city, or never be asked again.
   const [isLeftBehind] = useState(() => Boolean(step.hasMoved && step.section?.lat));
@@ -85,8 +90,12 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
 
   return (
     <StepFrame step={step} scrolls={false} onNext={next}>
-      <Text style={styles.hint}>{strings('postProperty.field.locationHint')}</Text>
-      <MapBoxMapComponent cityName={name} centerCordinates={centre} handlelocationCords={follow}>
+      {isFar ? (
+        <Notice look="warning" isUrgent text={strings('postProperty.field.farPin')} style={styles.far} />
+      ) : (
+        <Text style={styles.hint}>{strings('postProperty.field.locationHint')}</Text>
+      )}
+      <MapBoxMapComponent cityName={name} centerCordinates={point ?? area} handlelocationCords={follow}>
         <RoundButton
           look="disc"
           source={ICONOGRAPHY.ENLARGE}
@@ -100,6 +109,7 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
         />
         <SearchLocationInput
           cityName={name}
+          near={area}
           onPlace={place => {
             hold(place);
             noteSearch(place);
@@ -108,8 +118,10 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
       </MapBoxMapComponent>
       <ExpandMapLocation
         visible={isEnlarged}
-        location={{ lat: centre[1], lng: centre[0] }}
+        // What nobody has chosen can't be confirmed.
+        location={point && { lat: point[1], lng: point[0] }}
         addressText={name}
+        area={area}
         onPress={() => setIsEnlarged(false)}
         onSearched={noteSearch}
         // A point that is confirmed before its address has arrived needs another look-up.
@@ -122,6 +134,7 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
 }
 
 const styles = StyleSheet.create({
+  far: { marginHorizontal: 16, marginVertical: 12 },
   hint: { ...fontSize.fontSizeRegular(), paddingHorizontal: 16, paddingVertical: 12, color: tone.quiet },
   enlarge: { position: 'absolute', end: 16, bottom: 40, backgroundColor: tone.ink },
 });
