@@ -89,10 +89,10 @@ test.each(Object.values(FILTERS))('the filter $field leaves something out', ({ f
   expect(offersOf({ [field]: 'steps' in filter ? [{ min: 1e12 }] : ['none'] }).length).toBe(0);
 });
 
-test('a project is found when one of its free units fits all filters, not several one each', () => {
+test('a project is found when one of its available units fits all filters, not several one each', () => {
   const [max, rooms] = [900_000, 4];
   const holds = (project: Project, fits: (unit: Listing) => boolean) =>
-    project.units.some(unit => /available|reserved/.test(unit.status) && fits(unit));
+    project.units.some(unit => unit.status === 'available' && fits(unit));
   const expected = projects.filter(project =>
     holds(project, unit => unit.price <= max && unit.bedrooms === rooms),
   );

@@ -21,7 +21,7 @@ export function priced<T extends Listing | Plot>(free: T[]) {
   return available.length ? available : free;
 }
 
-/** The units that a project is found by: the free ones of its own purpose. */
+/** The free units of a project, of its own purpose. */
 export const unitsOnOffer = ({ units, purpose }: Project) =>
   units.filter(unit => isFree(unit) && unit.purpose === purpose);
 
@@ -50,6 +50,7 @@ export const plotAsHome = ({ plan, number, use, ...plot }: Plot): Listing => ({
 
 interface Item {
   offer: Offer;
+  /** What it is found by, which is what its card tells of. */
   homes: readonly Listing[];
   /** What the cheapest costs, and how large the largest is. */
   price: number;
@@ -75,15 +76,15 @@ const ORDERS = {
 type Order = keyof typeof ORDERS;
 
 function itemOf(offer: Offer): Item {
-  const homes =
+  const homes = priced(
     offer.type === 'listing'
       ? [offer]
       : offer.type === 'project'
         ? unitsOnOffer(offer)
-        : offer.plots.filter(isFree).map(plotAsHome);
-  const shown = priced(homes);
-  const price = Math.min(...shown.map(home => home.price));
-  return { offer, homes, price, area: Math.max(...shown.map(home => home.area)) };
+        : offer.plots.filter(isFree).map(plotAsHome),
+  );
+  const price = Math.min(...homes.map(home => home.price));
+  return { offer, homes, price, area: Math.max(...homes.map(home => home.area)) };
 }
 
 const prepared = new WeakMap<World, Record<Order, Item[]>>();
