@@ -136,7 +136,11 @@ test('the history pages, filters and explains its movements and the hold', async
   await expect(history(page)).toHaveCount(6);
   await expect(button(page, /^Filters/)).toContainText('2');
   const asked = await backEnd.requests('transaction-history');
-  expect(asked.at(-1)?.body).toEqual({ page: 0, pageSize: 10, status: ['credited', 'reversed'] });
+  expect(asked.at(-1)?.body).toEqual({
+    page: 0,
+    pageSize: 10,
+    status: ['credited', 'small_credited', 'reversed'],
+  });
 
   // The hold is found although the filter hides it, and the three that have ended are not listed.
   await press(page, /SAR 5,000 on hold/);

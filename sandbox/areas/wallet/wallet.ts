@@ -23,13 +23,6 @@ const transactionOf = ({ origin, language }: Ask<unknown>, { accountId, comments
       : undefined,
 });
 
-/** A filter also finds the statuses that read the same. */
-const FILTERED_AS: Record<string, string> = {
-  [consts.ON_HOLD]: consts.BLOCKED,
-  [consts.SMALL_CREDITED]: consts.CREDITED,
-  [consts.WITHDRAW_INITIATE]: consts.WITHDRAW_REQUEST,
-};
-
 export const wallet = [
   route('GET', RADUZ_WALLET_CREATE_URL, (ask, reply) => {
     const { account } = ownSession(ask);
@@ -67,8 +60,7 @@ export const wallet = [
   route<{ page: number; pageSize: number; status: string[] }>('POST', WALLET_TRANSACTION_HISTORY, ask => {
     const { page = 0, pageSize = 10, status = [] } = ask.body;
     const found = entriesOf(ask.state, ownSession(ask).account).filter(
-      entry =>
-        !status.length || status.includes(entry.status) || status.includes(FILTERED_AS[entry.status] ?? ''),
+      entry => !status.length || status.includes(entry.status),
     );
     const rows = found.slice(page * pageSize, (page + 1) * pageSize);
     return ok({ walletTransactionHistory: rows.map(entry => transactionOf(ask, entry)) });

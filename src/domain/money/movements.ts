@@ -62,7 +62,7 @@ const credited: Movement = {
 };
 const requested = ofRequest('EWallet.withdrawRequested', 'withdraw', 'gold');
 
-const MOVEMENT = new Map<string | undefined, Movement>([
+const MOVEMENT = new Map<string, Movement>([
   [consts.BLOCKED, blocked],
   [consts.ON_HOLD, blocked],
   [
@@ -98,7 +98,12 @@ const MOVEMENT = new Map<string | undefined, Movement>([
 ]);
 
 /** The texts, icon and colours of a status; an unknown status has none. */
-export const movementOf = (status?: string): Movement => MOVEMENT.get(status) ?? {};
+export const movementOf = (status = ''): Movement => MOVEMENT.get(status) ?? {};
+/** All statuses whose history rows are titled like those of the given ones. */
+export const titledLike = (given: readonly string[]) =>
+  given.flatMap(each =>
+    [...MOVEMENT.keys()].filter(status => movementOf(status).row === movementOf(each).row),
+  );
 
 const textOf = (key?: TextKey) => key && strings(key);
 

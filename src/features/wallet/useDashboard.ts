@@ -1,5 +1,5 @@
 import type { Pages } from '#/components/lists/ListPage';
-import type { WalletTransaction } from '#/domain/money/movements';
+import { titledLike, type WalletTransaction } from '#/domain/money/movements';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
 import { useOnFocus } from '#/state/useOnFocus';
@@ -31,7 +31,9 @@ export function useDashboard(status: readonly string[]) {
     query: status,
     // The focus asks.
     isAnswered: true,
-    load: page => dispatch(fetchTransactionHistory({ page, pageSize: PAGE_SIZE, status })),
+    // A row's title may stand for several statuses.
+    load: page =>
+      dispatch(fetchTransactionHistory({ page, pageSize: PAGE_SIZE, status: titledLike(status) })),
   });
   useOnFocus(loadAccount);
   useOnFocus(restart, status.join());
