@@ -100,7 +100,7 @@ export function LocationPage({ route: { params = {} } = {} }: ScreenProps<'SEARC
     if (next === chosen) return;
     setTags({
       popularDistrict: tags.popularDistrict || Boolean(readPlaces(chosen).cityId),
-      nearbyDistrict: tags.nearbyDistrict || next.length > chosen.length,
+      nearbyDistrict: tags.nearbyDistrict || next.length > 1,
     });
     choose(next);
   };
