@@ -94,6 +94,7 @@ export function useListingPayment(item: PaidItem, amount: number, entityName?: s
     setProblem(entityName ? undefined : strings('payment.noMethod'));
     if (!entityName) return;
     pay(order);
+    if (isSubscriptionPackage) return;
     trackEventName(RentedFlag ? events.MP_RENTED_PAYNOW : events.MP_SOLD_PAYNOW, {
       payment_option: handleEvents(entityName),
     });
