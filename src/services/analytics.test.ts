@@ -44,8 +44,15 @@ test('an event carries who, where and the experiments; later records win, and no
   start({ person: JSON.stringify(user), language: 'en' });
   await trackEventName(
     'card_opened',
-    { city: 'Riyadh', platform: 'own', price: 5, headers: { authorization: 'x' }, authToken: 'x' },
-    { city: 'Jeddah', dialled: '+966512345678', who: 'Bearer eyJhbGci', RCB_AB_TEST: true },
+    { city: 'Riyadh', platform: 'own', price: 550_000_000, headers: { authorization: 'x' }, authToken: 'x' },
+    {
+      city: 'Jeddah',
+      iban: 'SA03',
+      iban_verify_status: 'true',
+      dialled: '+966512345678',
+      who: 'Bearer eyJhbGci',
+      RCB_AB_TEST: true,
+    },
     { deeplink_url: 'https://selvar.example/in?auth_token=secret' },
     undefined,
   );
@@ -55,7 +62,8 @@ test('an event carries who, where and the experiments; later records win, and no
       name: 'card_opened',
       params: expect.objectContaining({
         city: 'Jeddah',
-        price: 5,
+        price: 550_000_000,
+        iban_verify_status: 'true',
         RCB_AB_TEST: false,
         platform: 'ANDROID',
         user: 'SELF',
@@ -69,7 +77,7 @@ test('an event carries who, where and the experiments; later records win, and no
       }),
     },
   ]);
-  expect(JSON.stringify(recorder)).not.toMatch(/authorization|authToken|secret|eyJ|512345678/);
+  expect(JSON.stringify(recorder)).not.toMatch(/authorization|authToken|secret|eyJ|512345678|SA03/);
 
   const body = JSON.parse(String(sent.mock.calls[0]?.[1]?.body));
   const fields = ['messageId', 'timestamp', 'userId', 'event', 'properties', 'traits', 'writeKey'];

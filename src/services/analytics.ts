@@ -165,12 +165,15 @@ function send<K extends 'event' | 'screen'>(kind: K, report: Parameters<NonNulla
   for (const sink of sinks) if (!sink.only || isProduction) sink[kind]?.(report as never);
 }
 
-const SECRET = /token|authori[sz]ation|password|otp_?code|phone_?(code|number)|national_?id|absher|iban/i;
+const SECRET =
+  /token|authori[sz]ation|password|otp_?code|phone_?(code|number)|national_?id|absher|iban(?!_verify_status)/i;
 /** A Saudi mobile number, a signed token, or a link that signs somebody in. */
 const SECRET_VALUE = /^(\+|00)?(966)?0?5\d{8}$|^(Bearer )?eyJ|auth_?token=/i;
 
 const isFlat = (value: unknown) => value === null || typeof value !== 'object';
-const isTold = (value: unknown) => value !== undefined && isFlat(value) && !SECRET_VALUE.test(String(value));
+/** A price of half a billion looks like a mobile number too, which is always a text. */
+const isTold = (value: unknown) =>
+  value !== undefined && isFlat(value) && !(typeof value === 'string' && SECRET_VALUE.test(value));
 
 /** What the services take of a parameter: of a list its values as a text, of a range both ends, of other records nothing. */
 function flatten([name, value]: [string, unknown]): [string, unknown][] {
