@@ -9,7 +9,7 @@ import type { BlockProps } from '#/features/listings/openListing';
 import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 
-/** The brochure page by page. Its file is large, so it loads once the block is less than a screen away. */
+/** The brochure page by page, and the master plan. They are large, so they load once the block is less than a screen away. */
 export function ProjectBrochure({ listing: { view, gallery } }: BlockProps) {
   const box = useRef<View>(null);
   const [isNear, setIsNear] = useState(false);
@@ -22,14 +22,16 @@ export function ProjectBrochure({ listing: { view, gallery } }: BlockProps) {
       .filter(({ content }) => isPdf(content))
       .map(({ entityId = view.id, content }) => ({ entityId, name: content }));
   const brochure = documentsOf(gallery.brochure);
-  if (!brochure.length) return null;
+  const masterPlan = documentsOf(gallery.floorPlan);
+  if (!brochure.length && !masterPlan.length) return null;
   return (
     <View ref={box} collapsable={false}>
       {isNear ? (
         <PdfViewer
-          text={strings('bigGallery.brochure')}
+          // The plan's own card is titled.
+          text={brochure.length ? strings('bigGallery.brochure') : undefined}
           brochure={brochure}
-          masterPlan={documentsOf(gallery.floorPlan)}
+          masterPlan={masterPlan}
         />
       ) : null}
     </View>

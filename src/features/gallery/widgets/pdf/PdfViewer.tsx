@@ -17,7 +17,7 @@ import { downloadPdf, saveAndTell } from '../../files';
 import { PreviewPdf } from './PreviewPdf';
 
 type Files = readonly { entityId: Id; name: string }[];
-type PdfViewerProps = { text: string; brochure?: Files; masterPlan?: Files };
+type PdfViewerProps = { text?: string; brochure?: Files; masterPlan?: Files };
 
 const firstAddress = (folder: string, [file]: Files = []) =>
   file && getPdfUrl(file.entityId, folder, file.name, true);
