@@ -14,8 +14,6 @@ import { fetchMuhakatatDetail } from '#/features/developments/state/plan';
 import { useLoadParent, useOutlines } from '#/features/developments/useParent';
 import { useTrackDetail } from '#/features/listings/openListing';
 import { useDoor } from '#/features/session/useDoor';
-import { leavePlotFilter } from '#/features/units/state/plots';
-import { useOnLeave } from '#/features/units/useOnLeave';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { useAppNavigation } from '#/services/navigation';
@@ -30,7 +28,6 @@ export function MapPlots({ route }: ScreenProps<'MAP_PLOTS'>) {
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   useLoadParent('plan', planId);
-  useOnLeave(leavePlotFilter);
   const outlines = useOutlines(planId);
   const hasFailed = useApp(state => selectOpenPlan(state).muhakatatDetailFail);
   const bounds = boundsOf(outlines);

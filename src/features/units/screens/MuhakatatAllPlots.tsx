@@ -6,7 +6,7 @@ import { useOnLeave } from '../useOnLeave';
 import { ChildrenPage } from '../widgets/ChildrenPage';
 import { PlotFilterChip } from '../widgets/filter/PlotFilterChip';
 
-/** All plots of a plan. Leaving clears their filter, unless the plan's map lies beneath and goes on with it. */
+/** All plots of a plan. Leaving clears their filter, unless the plan's map lies beneath, which has a way to them too. */
 export function MuhakatatAllPlots({ route }: ScreenProps<'MUHAKATAT_ALL_PLOTS'>) {
   const { compoundId, isMapScreen } = route?.params ?? {};
   const dispatch = useAppDispatch();
