@@ -14,12 +14,18 @@ test.each([
 });
 
 test.each([
-  [consts.STATUS_AVAILABLE, 500, true],
+  [consts.STATUS_AVAILABLE, { price: 500 }, true],
   [consts.STATUS_AVAILABLE, undefined, false],
-  [consts.PRE_RESERVED, 500, false],
-])('a unit with status %s and the amount %s can be reserved: %s', (statusTypeId, price, expected) => {
-  expect(isReservable({ id: 1, propertyInfo: { statusTypeId }, reservation: { price } })).toBe(expected);
-});
+  [consts.PRE_RESERVED, { price: 500 }, false],
+  [consts.PRE_RESERVED, { price: 500, userId: 8 }, false],
+  [consts.PRE_RESERVED, { userId: 7 }, true],
+  [consts.RESERVED, { userId: 7 }, false],
+])(
+  'a unit with status %s and the reservation %j can be reserved by user 7: %s',
+  (status, reservation, expected) => {
+    expect(isReservable({ id: 1, propertyInfo: { statusTypeId: status }, reservation }, 7)).toBe(expected);
+  },
+);
 
 test.each([
   [{ fromCDP: true }, { property_type: 'villa' }],

@@ -2,6 +2,7 @@ import type { PlotItem } from '#/domain/development/records';
 import type { Id } from '#/domain/listing/listingRecord';
 import { standingOf } from '#/domain/listing/statuses';
 import type { Amount } from '#/domain/money/money';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type EventParams, params } from '#/services/names/params';
 
@@ -57,9 +58,14 @@ export type ReservedKind = 'unit' | 'plot';
 export const reservedKind = ({ isUnitReserved, fromCDP }: ReservationFlags): ReservedKind =>
   isUnitReserved || fromCDP ? 'unit' : 'plot';
 
-/** Whether a unit or plot can be reserved now: it is free, and the server names the amount to pay. */
-export const isReservable = ({ propertyInfo, reservation }: PlotItem) =>
-  standingOf(propertyInfo) === 'free' && Number(reservation?.price) > 0;
+/** Opening the payment has held the unit or plot for this person. That must keep nobody from going on with their own. */
+export const isOwnHold = ({ propertyInfo, reservation }: PlotItem, userId?: Id | null) =>
+  standingOf(propertyInfo) === 'held' && same(reservation?.userId, userId);
+
+/** Whether a unit or plot can be reserved now: it is free, and the server names the amount to pay, or it is their own hold. */
+export const isReservable = (item: PlotItem, userId?: Id | null) =>
+  isOwnHold(item, userId) ||
+  (standingOf(item.propertyInfo) === 'free' && Number(item.reservation?.price) > 0);
 
 /** The analytics property that names an item's first tag. */
 export const statusEvent = (info?: Pick<ReservedInfo, 'tags'>) => ({

@@ -6,6 +6,7 @@ import type { PlotItem } from '#/domain/development/records';
 import type { Id } from '#/domain/listing/listingRecord';
 import { isReservable } from '#/domain/reservation/reservation';
 import { ReserveButton } from '#/features/leads/widgets/reserve/ReserveButton';
+import { usePersonId } from '#/features/session/selectors';
 import { useUnitActions } from '#/features/units/useUnitActions';
 import { ChildCardBody } from '#/features/units/widgets/card/ChildCardBody';
 import { flags } from '#/services/flags';
@@ -19,6 +20,7 @@ const PLACE = { screen: consts.MDP_PAGE, previous: consts.MDP_PAGE };
 export function PopupBottom({ item, planId }: { item: PlotItem; planId: Id }) {
   const actions = useUnitActions('plot', item, { parentId: planId, place: PLACE, on: 'map' });
   const { view } = actions;
+  const userId = usePersonId();
   const onCallPress = usePlotCall(view);
   const takesReservations = flags.MASTERPLAN_RESERVE_PLOT;
   const isFree = view.standing === 'free';
@@ -33,7 +35,7 @@ export function PopupBottom({ item, planId }: { item: PlotItem; planId: Id }) {
           style={styles.call}
         />
       ) : null}
-      {takesReservations && isReservable(item) ? (
+      {takesReservations && isReservable(item, userId) ? (
         <ReserveButton view={view} place={PLACE} look="filled" style={styles.button} />
       ) : !takesReservations || isFree ? (
         <Press

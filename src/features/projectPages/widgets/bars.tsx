@@ -1,10 +1,9 @@
 import type { PlotItem } from '#/domain/development/records';
-import { isReservable } from '#/domain/reservation/reservation';
+import { isOwnHold, isReservable } from '#/domain/reservation/reservation';
 import { useOutlines } from '#/features/developments/useParent';
 import { ContactBar } from '#/features/leads/widgets/ContactBar';
 import type { BlockProps } from '#/features/listings/openListing';
 import { usePersonId } from '#/features/session/selectors';
-import { same } from '#/services/formats';
 
 /** Stands for a holder whom the server doesn't name. */
 const SOMEBODY = -1;
@@ -19,11 +18,9 @@ export function ChildBar({ listing }: BlockProps) {
   const { standing } = listing.view;
   const isPreReserved = standing === 'held';
   const userId = usePersonId();
-  // Opening the payment has held the item: that must keep nobody from going on with their own.
-  const isGoingOn = isPreReserved && same(reservation?.userId, userId);
-  const isTaken = !isGoingOn && (isPreReserved || standing === 'reserved');
+  const isTaken = standing === 'reserved' || (isPreReserved && !isOwnHold(listing.record, userId));
   const reservedBy = isTaken ? (reservation?.userId ?? SOMEBODY) : null;
-  const isOpen = (isGoingOn || isReservable(listing.record)) && listing.ready;
+  const isOpen = isReservable(listing.record, userId) && listing.ready;
   return (
     <ContactBar listing={listing} reservation={{ reservedBy, isPreReserved, isReservable: isOpen, isOpen }} />
   );

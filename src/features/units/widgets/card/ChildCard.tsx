@@ -4,6 +4,7 @@ import { fontSize } from '#/components/theme/theme';
 import type { PlotItem } from '#/domain/development/records';
 import { isReservable } from '#/domain/reservation/reservation';
 import { ReserveButton } from '#/features/leads/widgets/reserve/ReserveButton';
+import { usePersonId } from '#/features/session/selectors';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
@@ -17,9 +18,10 @@ type ChildCardProps = CardContext & { kind: ChildKind; item: PlotItem; style?: S
 export function ChildCard({ kind, item, style, ...context }: ChildCardProps) {
   const actions = useUnitActions(kind, item, context);
   const { view, open } = actions;
+  const userId = usePersonId();
   const canReserve =
     (kind === 'unit' ? flags.IS_RESERVED_UNIT : flags.MASTERPLAN_RESERVE_PLOT) &&
-    isReservable(item) &&
+    isReservable(item, userId) &&
     view.info.propertyFor !== consts.PROPERTY_RENT;
   const button = { style: styles.button, textStyle: styles.text };
   return (
