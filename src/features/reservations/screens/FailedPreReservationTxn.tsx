@@ -5,6 +5,7 @@ import { tone } from '#/components/theme/colors';
 import { Receipt } from '#/components/words/Receipt';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
+import type { Id } from '#/domain/listing/listingRecord';
 import { amountText, priceText } from '#/domain/money/money';
 import { reservedKind } from '#/domain/reservation/reservation';
 import { getFormattedPhoneNumber, stringReplaceFunc } from '#/domain/reservation/texts';
@@ -27,9 +28,6 @@ import {
 } from '../widgets/bookings/TransactionDetailsMyBookings';
 import { highlightSomeText } from '../widgets/markedTexts';
 
-/** Working days until a refund arrives. */
-const REFUND_DAYS = '7';
-
 /** The payment went through, but somebody else got the plot or unit: the amount comes back. */
 export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRATION'>) {
   const reservation = route?.params ?? {};
@@ -48,7 +46,7 @@ export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRAT
   const refund = stringReplaceFunc(
     `${strings('masterplanWallet.refundText')} ${phone ? strings('masterplanWallet.refundCall') : ''}`,
     paid ?? strings('masterplanWallet.yourMoney'),
-    REFUND_DAYS,
+    undefined,
     getFormattedPhoneNumber(phone),
   );
   const rows = [
@@ -62,8 +60,7 @@ export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRAT
     goTo(navigation.replace, suggestions);
     trackEventName(exploreEvent);
   };
-  const checkRefundStatus = () => {
-    if (!requestId) return;
+  const checkRefundStatus = (requestId: Id) => {
     history.current?.open(requestId, kind);
     trackEventName(events.REFUND_STATUS_CLICKED, { propertyId, compoundId, transactionId, requestId, refNo });
   };
@@ -86,7 +83,16 @@ export function FailedPreReservationTxn({ route }: ScreenProps<'FAILED_REGISTRAT
         ]}
         buttons={[
           { text: strings(explore), onPress: exploreAvailableCTA },
-          { look: 'outlined', text: strings('masterplanWallet.refundStatus'), onPress: checkRefundStatus },
+          // The bookings' transactions are asked for by this number alone.
+          ...(requestId
+            ? [
+                {
+                  look: 'outlined' as const,
+                  text: strings('masterplanWallet.refundStatus'),
+                  onPress: () => checkRefundStatus(requestId),
+                },
+              ]
+            : []),
         ]}
         onClose={() => navigation.goBack()}
       />

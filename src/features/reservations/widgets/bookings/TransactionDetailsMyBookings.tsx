@@ -30,7 +30,9 @@ export function TransactionDetailsMyBookings({ ref }: { ref: Ref<HistoryHandle> 
 
   const history = useAnswer(myBookingTransactionHistory.type, {
     ok({ data }, { payload }) {
-      if (!data?.transactions?.length || !navigation.isFocused()) return;
+      if (!navigation.isFocused()) return;
+      if (!data?.transactions?.length)
+        return showBanner({ title: strings('EWallet.noHistory'), kind: 'news', autoHide: true });
       setShown({ requestId: payload.data.param.bookingId, detail: data });
       sheet.current?.open();
     },
