@@ -140,6 +140,22 @@ test('a card survives moves for five seconds; the next move closes it, and the o
   expect(asked()).toHaveLength(2);
 });
 
+test('a tap beside an open card closes it, and the next one chooses the place', () => {
+  const { search, store, scene } = openMap(city);
+  const places = () => readCopy(store.getState(), 'results').places;
+  for (const tap of [
+    () => search.onPressAreaPolygon({ city_id: 1, zone_id: 2, district_id: 13 }),
+    () => search.onPressCityPolygon({ city_id: 2 }),
+  ]) {
+    const before = places();
+    search.onPressSelectedPropertyMarker(PIN as PropertyMarkerFeature);
+    tap();
+    expect([scene().card, places()]).toEqual([undefined, before]);
+    tap();
+    expect(places()).not.toEqual(before);
+  }
+});
+
 test('a tapped zone is framed, and a tapped district becomes the only place', () => {
   const { search, store, camera, asked } = openMap([...city, ...districts(11)]);
   search.onPressAreaPolygon({ city_id: 1, zone_id: 1 });

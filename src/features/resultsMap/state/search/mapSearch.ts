@@ -215,6 +215,10 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     if (!animateToPolygon(features)) isForced = false;
   }
 
+  /** Beside an open card, a tap only closes it. */
+  const onPressOutline = (then: (outline: OutlineProperties) => void) => (outline: OutlineProperties) =>
+    scene.card ? onCloseCard() : then(outline);
+
   return {
     setCamera(handle: MapHandle | null) {
       camera = handle;
@@ -239,10 +243,12 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
         item,
         EVENT_CLICK_TYPE.DOT_KML,
       ),
-    onPressCityPolygon: (outline: OutlineProperties) =>
+    onPressCityPolygon: onPressOutline(outline =>
       onClickCityMarker(placeOf(outline), EVENT_CLICK_TYPE.CITY_KML),
-    onPressAreaPolygon: (outline: OutlineProperties) =>
+    ),
+    onPressAreaPolygon: onPressOutline(outline =>
       onClickFitBound(placeOf(outline), outline.district_id ? undefined : EVENT_CLICK_TYPE.ZONE_KML),
+    ),
   };
 }
 export type MapSearch = ReturnType<typeof createMapSearch>;
