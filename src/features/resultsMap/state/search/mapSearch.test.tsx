@@ -90,10 +90,13 @@ test.each(['results', 'projects'] as const)(
   },
 );
 
-test('a search that keeps to a part of its city shows that part alone, until another is tapped', () => {
-  const { search, camera, asked, move } = openMap([makePlace('city', { cityId: 1, zoneId: 2 })]);
-  expect(camera.fit).toHaveBeenCalledWith([48, 24, 49, 25], expect.anything());
-  expect(asked().at(-1)).toMatchObject({ cityId: 1, zoneId: 2 });
+test.each([
+  ['a search that keeps to a part of its city shows that part alone', { zoneId: 2 }, [48, 24, 49, 25]],
+  ['a search in a city shows all of it', {}, [46, 24, 49, 25]],
+])('%s, until a part is tapped', (_, part, framed) => {
+  const { search, camera, asked, move } = openMap([makePlace('city', { cityId: 1, ...part })]);
+  expect(camera.fit).toHaveBeenCalledWith(framed, expect.anything());
+  expect(asked().at(-1)).toMatchObject({ cityId: 1, ...part });
   search.onPressAreaPolygon({ city_id: 1, zone_id: 1 });
   move(24, 10, false);
   expect(asked().at(-1)).not.toHaveProperty('zoneId');

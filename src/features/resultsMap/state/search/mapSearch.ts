@@ -159,8 +159,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     currentZoom = zoom;
     if (isUserInteraction ? zoom < ZOOM_LEVEL_PINS : !isForced) return;
     isForced = false;
-    // Where the search keeps to a part of the city, a tapped one may be another.
-    userBounds = isUserInteraction || chosen().zoneId ? bounds : undefined;
+    userBounds = bounds;
     getPropertiesPinsOfDistricts();
   }
 
