@@ -2,6 +2,8 @@ import { act, render } from '@testing-library/react-native';
 import { makePlace } from '#/domain/places/places';
 import { setVerifiedFilterAction } from '#/features/filters/state/count';
 import { searchActions } from '#/features/search/state/copyTable';
+import { MAPBOX_PROPERTIES_FILTER_URL } from '#/services/endpoints/maps';
+import { events } from '#/services/names/events';
 import { start } from '#/testing/store';
 import { collectionOf } from './state/pins';
 import { useMapSearch } from './useMapSearch';
@@ -12,6 +14,12 @@ jest.mock('@react-navigation/native', () => {
   return { ...jest.requireActual('@react-navigation/native'), MockFocus, useIsFocused: () => use(MockFocus) };
 });
 const { MockFocus } = jest.requireMock('@react-navigation/native');
+
+const mockTold: object[] = [];
+jest.mock('#/services/analytics', () => ({
+  ...jest.requireActual('#/services/analytics'),
+  trackEventName: (name: string, told: object) => mockTold.push({ name, ...told }),
+}));
 
 const MAPS = [
   { copy: 'results', cityId: 1 },
@@ -45,4 +53,25 @@ test('a covered map leaves the outlines to the one in front, and asks for its ow
   expect(asked()).toEqual(['2']);
   rerender(<Maps inFront="results" />);
   expect(asked()).toEqual(['2', '1']);
+});
+
+test('the event about a search tells how many homes the map has found for it, once', async () => {
+  const { store, calls, inStore } = start();
+  const choose = (cityId: number) =>
+    searchActions('results', { places: [makePlace('city', { cityId })] }).forEach(store.dispatch);
+  choose(1);
+  render(<OneMap copy="results" />, { wrapper: inStore });
+  const answer = (count: number) =>
+    calls
+      .findLast(({ path }) => path.endsWith(MAPBOX_PROPERTIES_FILTER_URL))!
+      .answer({ properties: [], count });
+  const told = () => mockTold.filter(each => 'name' in each && each.name === events.SRP_LOADED_EVENT);
+  expect(told()).toEqual([]);
+  await answer(312);
+  act(() => choose(2));
+  await answer(20);
+  expect(told()).toMatchObject([
+    { city_id: 1, search_result_displayed: 312 },
+    { city_id: 2, search_result_displayed: 20 },
+  ]);
 });

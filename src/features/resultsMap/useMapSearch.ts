@@ -6,7 +6,6 @@ import { readPlaces } from '#/domain/places/places';
 import { filterPropertiesPayload } from '#/domain/search/filters';
 import { verifiedIn } from '#/features/filters/state/count';
 import { useFilterEvent } from '#/features/filters/useFilterEvent';
-import { selectResults } from '#/features/results/selectors';
 import { selectSearch } from '#/features/search/selectors';
 import { useSearchCopy } from '#/features/search/state/copies';
 import {
@@ -32,7 +31,13 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
   const copy = isProjectOnlySRP ? 'projects' : 'results';
   const store = useStore() as AppStore;
   const [scene, setScene] = useState<MapScene>({});
+  /** How many homes a search has found is known once its pins have come. */
+  const isUntold = useRef(false);
   const pins = useAnswer(mapBoxPropertiesActions.type, {
+    ok: ({ data }) => {
+      if (isUntold.current && isFocused) srpLoadedEvent(data.count);
+      isUntold.current = false;
+    },
     failed: () => SnackBar(strings('app.error'), 4, strings('srp_map.pinsFailed'), true),
   });
   const [search] = useState(() => {
@@ -67,11 +72,8 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
   );
 
   const { fireEvent } = useFilterEvent({ isProjectOnlySRP });
-  const srpLoadedEvent = () =>
-    fireEvent(events.SRP_LOADED_EVENT, consts.SRP_MAP_PAGE, {
-      search_result_displayed: selectResults(store.getState()).propertyCount,
-      price: undefined,
-    });
+  const srpLoadedEvent = (search_result_displayed?: number) =>
+    fireEvent(events.SRP_LOADED_EVENT, consts.SRP_MAP_PAGE, { search_result_displayed, price: undefined });
 
   const where = JSON.stringify([cityId, zoneId, districtIds]);
   const what = JSON.stringify([purpose, category, filterPropertiesPayload(selection ?? []), switches]);
@@ -80,7 +82,10 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
     if (shownPlaces.current === where) search.refresh();
     else search.showChosenPlaces();
     shownPlaces.current = where;
-    if (isFocused) srpLoadedEvent();
+    if (!isFocused) return;
+    // The whole country has no pins at first.
+    if (cityId) isUntold.current = true;
+    else srpLoadedEvent();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for every change of the search
   useEffect(() => follow(), [where, what]);

@@ -33,6 +33,9 @@ declare module '#/state/actions' {
     GET_ZOOM_CONFIG_DATA_SUCCESS: { data?: ZoomConfig };
     GET_ZOOM_CONFIG_DATA_FAIL: Problem;
   }
+  interface AppAnswers {
+    MAPBOX_DATA_REQUEST: { data: PinListings };
+  }
   interface AppState {
     mapboxReducer: MapboxState;
   }
