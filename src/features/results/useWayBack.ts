@@ -12,9 +12,9 @@ import type { AppState } from '#/state/actions';
 import { selectFound } from './selectors';
 
 /**
- * The phone's back key and the browser's Back on results that another page has led to. That page has closed, so the
- * way back is home. On other results they lead from the map to the list that has opened it, by `closeMap`; without
- * that they do what they always do.
+ * The phone's back key and the browser's Back on the results. From the map they lead to the list that has opened it, by
+ * `closeMap`. From results that another page has led to they lead home, because that page has closed. On others they do
+ * what they always do.
  */
 export function useWayBack(
   {
@@ -65,5 +65,5 @@ export function useWayBack(
     });
   };
   const isLedHere = matchmakerSuccess || fromHome || fromDeals || toSRPFromDeeplink;
-  useBackKey(isLedHere ? back : closeMap);
+  useBackKey(closeMap ?? (isLedHere ? back : undefined));
 }

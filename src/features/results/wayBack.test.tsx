@@ -23,7 +23,7 @@ jest.mock('#/services/analytics', () => ({
   trackEventName: (_: string, told: object) => mockTold.push(told),
 }));
 
-const show = async (params: Parameters<typeof useWayBack>[0]) => {
+const show = async (...given: Parameters<typeof useWayBack>) => {
   const { store, inStore: Store } = start();
   const types = chooseOnly(propertyTypeData, [consts.VILLA]);
   store.dispatch(srpUpdateFilterSelection([{ name: consts.PROPPERTY_TYPE, data: types }]));
@@ -39,7 +39,7 @@ const show = async (params: Parameters<typeof useWayBack>[0]) => {
       <NavigationContext value={navigation as never}>{children}</NavigationContext>
     </Store>
   );
-  await renderHook(() => useWayBack(params), { wrapper });
+  await renderHook(() => useWayBack(...given), { wrapper });
   return navigation;
 };
 
@@ -56,6 +56,14 @@ test.each([
     expect(mockTold.at(-1)).toMatchObject({ previous_screen, property_type: expect.stringMatching(/./) });
   },
 );
+
+test('from their map, Back leads to the list first', async () => {
+  const closeMap = jest.fn();
+  const navigation = await show({ fromHome: true }, closeMap);
+  keys.mock.calls[0]?.[0]();
+  expect(closeMap).toHaveBeenCalled();
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});
 
 test('other results leave the back key alone', async () => {
   await show({});

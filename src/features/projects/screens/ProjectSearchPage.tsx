@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useBackKey } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
 import { useWayHome } from '#/components/pages/useWayHome';
 import { tone } from '#/components/theme/colors';
@@ -56,12 +57,15 @@ export function ProjectSearchPage({ route }: ScreenProps<typeof routes.PROJECT_P
 function Projects() {
   const dispatch = useAppDispatch();
   const isMap = useApp(state => selectProjects(state).isMapView);
+  const showList = () => dispatch(showMapView(false));
+  // Before the tab's own way back, which was there first.
+  useBackKey(isMap ? showList : undefined);
   const [isPicking, setIsPicking] = useState(false);
   useBus('MAIN_TRAY_FILTER_OPEN', tray => tray === 2 && setIsPicking(true));
   return (
     <>
       {isMap ? (
-        <SearchMap isProjectOnlySRP onShowList={() => dispatch(showMapView(false))} />
+        <SearchMap isProjectOnlySRP onShowList={showList} />
       ) : (
         <ProjectListPage onShowMap={() => dispatch(showMapView(true))} />
       )}
