@@ -62,6 +62,16 @@ test('whoever follows a link from a sheet to another tab finds the focus again a
   await expect(search).toBeFocused();
 });
 
+test('Back from another tab takes the focus along', async ({ page }) => {
+  await open(page, '/', { language: 'en' });
+  await cards(page).first().waitFor();
+  await settled(page);
+  await followLink(page, '/link/auction?tabType=all&cityid=273');
+  await expect(page.locator(':focus')).toContainText('Ended');
+  await page.goBack();
+  await expect(page.locator(':focus')).toContainText('Villa');
+});
+
 test('a second press of the key that closed a page doesn’t open it again', async ({ page }) => {
   await open(page, '/', { language: 'en' });
   const card = cards(page).getByRole('link').first();

@@ -11,7 +11,7 @@ export function Layer({ isCovered, children }: { isCovered: boolean; children: R
     if (!page?.parentElement) return;
     if (isCovered) {
       const { activeElement: held } = document;
-      if (page.contains(held)) (held as HTMLElement).blur();
+      if (page.parentElement.contains(held)) (held as HTMLElement).blur();
       // To make it inert, browsers go through all of a page. What covers it shows first.
       return afterFrame(() => {
         page.inert = true;
