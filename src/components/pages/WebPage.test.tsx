@@ -12,6 +12,8 @@ jest.mock('#/platform/PageFrame', () => ({
     return null;
   },
 }));
+const mockGoBack = jest.fn();
+jest.mock('#/services/navigation', () => ({ useAppNavigation: () => ({ goBack: mockGoBack }) }));
 jest.useFakeTimers();
 
 const source = { uri: 'https://pay.example' };
@@ -49,7 +51,9 @@ test('an address that is no page of the web is never opened', () => {
   frame = {} as PageFrameProps;
   render(<WebPage source={{ uri: 'javascript:alert(1)' }} />);
   expect(frame).toEqual({});
-  expect(screen.getByText(strings('app.somethingWentWrong'))).toBeOnTheScreen();
+  // Trying again would not help.
+  fireEvent.press(screen.getByRole('button', { name: strings('app.back') }));
+  expect(mockGoBack).toHaveBeenCalled();
 });
 
 test('a managed page speaks through its buttons, a page of listings through its cards', () => {

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { again } from '#/components/buttons/again';
+import type { PressProps } from '#/components/buttons/Press';
 import { Live } from '#/components/notices/Live';
 import { Loader } from '#/components/notices/Loader';
 import { tone } from '#/components/theme/colors';
@@ -10,9 +11,10 @@ import { PageFrame } from '#/platform/PageFrame';
 import { PdfFrame } from '#/platform/PdfFrame';
 import { isPage } from '#/platform/phoneTypes';
 import { isOwnSite } from '#/services/address';
+import { useAppNavigation } from '#/services/navigation';
 import { pageResult, type Returned, type ReturnMode } from '#/services/payment';
 import { strings } from '#/services/texts';
-import { OutcomePage } from './OutcomePage';
+import { OutcomePage, type OutcomePageProps } from './OutcomePage';
 import { Page } from './Page';
 
 export type WebPageProps = Pick<
@@ -141,7 +143,7 @@ export function WebPage({
           loadingSubText={loadingSubText}
           isDark={isDark}
         />
-        {content && face !== 'failed' ? null : <PageFailure onRetry={retry} />}
+        {!content ? <NoAddress /> : face === 'failed' ? <PageFailure onRetry={retry} /> : null}
       </View>
     </Frame>
   );
@@ -156,17 +158,28 @@ export const PageLoader = ({ isDark, ...loader }: PageLoaderProps) => (
   <Loader {...loader} containerStyle={[styles.cover, isDark && styles.dark]} />
 );
 
-/** Covers a web page or document that failed to load. */
-export const PageFailure = ({ onRetry }: { onRetry: () => void }) => (
+const Failure = (face: Pick<OutcomePageProps, 'title' | 'lines'> & { button: PressProps }) => (
   <Live role="alert" says={undefined} style={styles.cover}>
-    <OutcomePage
-      tone="problem"
-      frame="body"
-      title={strings('app.somethingWentWrong')}
-      buttons={[again(onRetry)]}
-    />
+    <OutcomePage tone="problem" frame="body" {...face} buttons={[face.button]} />
   </Live>
 );
+
+/** Covers a web page or document that failed to load. */
+export const PageFailure = ({ onRetry }: { onRetry: () => void }) => (
+  <Failure title={strings('app.somethingWentWrong')} button={again(onRetry)} />
+);
+
+/** A reload in the browser has lost the address, or it is none: trying again can't help. */
+function NoAddress() {
+  const navigation = useAppNavigation();
+  return (
+    <Failure
+      title={strings('app.noPage')}
+      lines={[strings('app.noPageText')]}
+      button={{ text: strings('app.back'), onPress: () => navigation.goBack() }}
+    />
+  );
+}
 
 /** The web view of iOS makes room for the keyboard by itself. */
 const Frame = device.os === 'ios' ? View : Page;

@@ -26,6 +26,8 @@ export const shared = texts({
       close: 'Close',
       back: 'Back',
       webPage: 'Web page',
+      noPage: 'This page can’t be shown',
+      noPageText: 'Please go back and open it again.',
       currency: 'SAR',
       // Written straight after the number.
       k: { one: 'K', other: 'K' },
@@ -151,6 +153,8 @@ export const shared = texts({
       close: 'إغلاق',
       back: 'رجوع',
       webPage: 'صفحة ويب',
+      noPage: 'تعذّر عرض هذه الصفحة',
+      noPageText: 'يرجى الرجوع وفتحها مرة أخرى.',
       currency: 'ر.س',
       k: { one: ' ألف', two: ' ألف', few: ' آلاف', many: ' ألف', other: ' ألف' },
       m: { one: ' مليون', two: ' مليون', few: ' ملايين', many: ' مليون', other: ' مليون' },
