@@ -19,12 +19,13 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
+import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import { useWalletEvent } from '../events';
 import { fetchWalletBalance } from '../state/actions';
 import { fetchInvoiceList, resetSadadReducer } from '../state/invoices';
+import { selectIsPayoutSending } from '../state/payoutAccount';
 import { useWallet } from '../state/walletState';
 import { useDashboard } from '../useDashboard';
 import { useInvoices } from '../useInvoices';
@@ -72,6 +73,9 @@ function Dashboard() {
   const holds = useRef<SheetHandle>(null);
   const details = useRef<SheetHandle>(null);
   const [status, setStatus] = useState<string[]>([]);
+  // What is being withdrawn must not be missing from the history afterwards.
+  const isWithdrawing = useApp(selectIsPayoutSending);
+  if (isWithdrawing && status.length) setStatus([]);
   const [selected, setSelected] = useState<WalletTransaction>();
   const history = useDashboard(status);
   const { invoices, pendingCount, refresh: loadInvoices } = useInvoices();
