@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { showBanner } from '#/components/notices/Banner';
 import { isFilePdf, isImgSizeAcceptable, MAX_IMG_SIZE } from '#/domain/files/limits';
-import { removeProof, uploadProof } from '#/features/wallet/state/payoutAccount';
+import { type Proof, removeProof, uploadProof } from '#/features/wallet/state/payoutAccount';
 import { pickFiles } from '#/platform/phone';
 import type { FileSource } from '#/platform/phoneTypes';
 import { getBaseURLBasedOnDevEnv } from '#/services/address';
@@ -9,18 +9,6 @@ import { WALLET_FILES } from '#/services/endpoints/payouts';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-
-export type Proof = {
-  name: string;
-  isPdf: boolean;
-  /** The server's name for it; absent until the upload has succeeded. */
-  reference?: string;
-  /** Only a file picked on this form has these. */
-  uri?: string;
-  size?: number;
-  /** How much of it has been sent, from 0 to 1. */
-  share?: number;
-};
 
 export const storedProof = (reference: string): Proof => ({
   name: reference,
@@ -33,7 +21,7 @@ export const proofAddress = ({ uri, isPdf, reference = '' }: Proof) =>
 
 export type ProofUpload = ReturnType<typeof useProof>;
 
-/** The document that proves an IBAN. It belongs to one showing of the form, so no earlier upload is ever sent. */
+/** The document that proves an IBAN. It belongs to its form, so no other upload is ever sent. */
 export function useProof(stored?: Proof) {
   const dispatch = useAppDispatch();
   const [proof, setProof] = useState(stored);

@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Field } from '#/components/fields/Field';
@@ -14,10 +15,12 @@ import { fontSize } from '#/components/theme/theme';
 import { isComplete } from '#/domain/money/iban';
 import { bankDetailsValidSchema } from '#/domain/people/rules';
 import { typedIban } from '#/domain/typing/typed';
+import { keepPayoutDraft, selectPayoutDraft } from '#/features/wallet/state/payoutAccount';
 import { useWindowWidth } from '#/platform/windowSize';
 import { cut } from '#/services/formats';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
+import type { AppStore } from '#/state/store';
 import { useBankName } from '../useBankName';
 import { useHolderName } from '../useHolderName';
 import { type IbanStanding, useIbanCheck } from '../useIbanCheck';
@@ -53,12 +56,21 @@ function BankDetailsForm({ account, isEdit }: { account: PayoutAccount; isEdit: 
   const { submit, busy } = useSubmitPayout(account);
   const consent = useRef<BubbleHandle>(null);
   const [isConcede, setIsConcede] = useState(false);
+  const store = useStore() as AppStore;
+  const [draft] = useState(() => (isEdit ? {} : selectPayoutDraft(store.getState())));
   /** Undefined until it is typed or submitted, and without an error until then. */
-  const [amount, setAmount] = useState<string>();
-  const upload = useProof(account.walletDocFile ? storedProof(account.walletDocFile) : undefined);
+  const [amount, setAmount] = useState(draft.amount);
+  const upload = useProof(account.walletDocFile ? storedProof(account.walletDocFile) : draft.proof);
 
-  const form = useForm(RULES, () => undefined, { start: { IbanNumber: typedIban(account.userIban ?? '') } });
+  const form = useForm(RULES, () => undefined, {
+    start: { IbanNumber: draft.iban ?? typedIban(account.userIban ?? '') },
+  });
   const ibanField = form.field('IbanNumber');
+  const iban = ibanField.value;
+  const proof = upload.proof?.reference ? upload.proof : undefined;
+  useEffect(() => {
+    if (!isEdit) store.dispatch(keepPayoutDraft({ amount, iban, proof }));
+  }, [store, isEdit, amount, iban, proof]);
   const check = useIbanCheck(ibanField.value, account);
   const bank = useBankName(ibanField.value);
 

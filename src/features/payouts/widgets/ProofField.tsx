@@ -10,10 +10,11 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { formatBytes } from '#/domain/files/limits';
+import type { Proof } from '#/features/wallet/state/payoutAccount';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { type Proof, type ProofUpload, proofAddress } from '../useProof';
+import { type ProofUpload, proofAddress } from '../useProof';
 
 /** The IBAN's proof: a box that asks for it, its upload, or the uploaded file. */
 export function ProofField({ upload: { proof, problem, pick, remove } }: { upload: ProofUpload }) {

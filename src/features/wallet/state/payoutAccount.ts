@@ -14,6 +14,20 @@ import { fetchWalletBalance, type PaymentSource, type WalletBody, type Withdrawa
 import type { WalletAuctionState } from './content';
 
 export type BankDetails = { walletDoc: string; iban: string; bankName: string; isConcede: boolean };
+/** A document that proves an IBAN. */
+export type Proof = {
+  name: string;
+  isPdf: boolean;
+  /** The server's name for it; absent until the upload has succeeded. */
+  reference?: string;
+  /** Only a file picked on this form has these. */
+  uri?: string;
+  size?: number;
+  /** How much of it has been sent, from 0 to 1. */
+  share?: number;
+};
+/** What somebody has entered for their first withdrawal. */
+type PayoutDraft = { amount?: string; iban?: string; proof?: Proof };
 type FirstWithdrawal = BankDetails & PaymentSource & { amount: string };
 type Withdrawn = WalletBody<Withdrawal>;
 
@@ -23,6 +37,8 @@ const initial = {
   /** A first withdrawal or a change of the payout account is in flight. */
   isPayoutSending: false,
   ibanVerifyData: undefined as IbanCheck | undefined,
+  /** Outlasts its form until the withdrawal is made. */
+  payoutDraft: {} as PayoutDraft,
 };
 type PayoutAccountState = typeof initial;
 
@@ -35,6 +51,7 @@ declare module '#/state/actions' {
     WALLET_UPLOAD_IMAGE_REQUEST: { data: FileUpload };
     WALLET_UPLOAD_IMAGE_SUCCESS: { resData: UploadResponse };
     WALLET_DELETE_IMAGE_REQUEST: undefined;
+    KEEP_PAYOUT_DRAFT: PayoutDraft;
     WALLET_WITHDRAW_INITIATE_REQUEST: { data: { param: FirstWithdrawal } };
     WALLET_WITHDRAW_INITIATE_SUCCESS: undefined;
     WALLET_WITHDRAW_INITIATE_FAILURE: Problem;
@@ -62,8 +79,9 @@ export const payoutAccountReducer = slice(
     WALLET_UPLOAD_IMAGE_REQUEST: () => ({ imageUploadSuccess: false }),
     WALLET_UPLOAD_IMAGE_SUCCESS: ({ resData }) => ({ imageUploadSuccess: true, walletImages: resData.data }),
     WALLET_DELETE_IMAGE_REQUEST: () => ({ imageUploadSuccess: false }),
+    KEEP_PAYOUT_DRAFT: payoutDraft => ({ payoutDraft }),
     WALLET_WITHDRAW_INITIATE_REQUEST: sending,
-    WALLET_WITHDRAW_INITIATE_SUCCESS: settled,
+    WALLET_WITHDRAW_INITIATE_SUCCESS: () => ({ isPayoutSending: false, payoutDraft: {} }),
     WALLET_WITHDRAW_INITIATE_FAILURE: settled,
     UPDATE_USER_BANK_DETAILS_REQUEST: sending,
     UPDATE_USER_BANK_DETAILS_SUCCESS: settled,
@@ -79,6 +97,7 @@ export const payoutAccountReducer = slice(
 );
 
 export const selectIbanCheck = (state: AppState) => state.WalletAuctionReducer.ibanVerifyData;
+export const selectPayoutDraft = (state: AppState) => state.WalletAuctionReducer.payoutDraft ?? {};
 /** The reference of the last upload, unless that proof was removed. */
 export const selectProof = ({ WalletAuctionReducer: { imageUploadSuccess, walletImages } }: AppState) =>
   imageUploadSuccess ? walletImages : undefined;
@@ -87,6 +106,7 @@ export const selectIsPayoutSending = (state: AppState) =>
 
 export const uploadProof = dataAction('WALLET_UPLOAD_IMAGE_REQUEST');
 export const removeProof = plainAction('WALLET_DELETE_IMAGE_REQUEST');
+export const keepPayoutDraft = plainAction('KEEP_PAYOUT_DRAFT');
 export const walletWithdrawInitiate = dataAction('WALLET_WITHDRAW_INITIATE_REQUEST');
 export const updateBankDetails = dataAction('UPDATE_USER_BANK_DETAILS_REQUEST');
 export const verifyIban = plainAction('VERIFY_IBAN');
