@@ -49,6 +49,17 @@ test('neither restart into the other language opens the links of the run before 
   expect(currentRoute()).toBe(routes.UNIT_DETAIL_PAGE_ROUTE);
 });
 
+test('an auction stays open when its menu changes the language', async () => {
+  await install({ link: EXAMPLE_LINKS.auction[0] });
+  await shows(routes.AUCTION_DETAILS_PAGE_ROUTE);
+  const { params } = currentParams() as { params: object };
+  await press('button', 'خيارات أخرى');
+  await press('button', /English/);
+  await restarted();
+  await shows(routes.AUCTION_DETAILS_PAGE_ROUTE);
+  expect(currentParams()).toMatchObject({ params });
+});
+
 test('a search link leaves the form that somebody is filling in one tap away', async () => {
   await install();
   await seeHomes();

@@ -36,15 +36,21 @@ declare module '#/services/bus' {
 /** What this run of the app has opened: after a restart the phone names one of these as the link that started the app. */
 const followed = new Set<string>();
 const FOLLOWED = 'handleDeeplink';
-beforeRestart(() => write(FOLLOWED, [...followed].join(' ')));
+/** The page that a restart comes back to. */
+const LEFT_OPEN = 'restartLink';
+beforeRestart(comesBackTo =>
+  Promise.all([write(FOLLOWED, [...followed].join(' ')), write(LEFT_OPEN, comesBackTo)]),
+);
 
-/** The link that started the app, unless the run before a restart has opened it. */
+/** The link that started the app, unless the run before a restart has opened it: then the page that it left open. */
 async function freshLaunchLink() {
-  const [url, earlier] = await Promise.all([launchLink(), read(FOLLOWED)]);
+  const [url, earlier, leftOpen] = await Promise.all([launchLink(), read(FOLLOWED), read(LEFT_OPEN)]);
   write(FOLLOWED, null);
-  if (!url || !earlier?.split(' ').includes(withoutToken(url))) return url;
+  write(LEFT_OPEN, null);
+  if (url && !earlier?.split(' ').includes(withoutToken(url))) return url;
   // The next restart brings it once more.
-  followed.add(withoutToken(url));
+  if (url) followed.add(withoutToken(url));
+  return leftOpen;
 }
 
 /** Links are numbered as they come, so that a late response opens none over a newer one. */

@@ -12,4 +12,5 @@ export function setDirection(direction: Direction) {
   I18nManager.forceRTL(direction === 'rtl');
 }
 
-export const restart = () => reloadAppAsync();
+/** It always begins at the first page. */
+export const restart = (_?: boolean) => reloadAppAsync();

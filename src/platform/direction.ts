@@ -24,7 +24,12 @@ export function setDirection(direction: Direction) {
   keep(KEY, direction);
 }
 
-export function restart() {
-  if (globalThis.location) globalThis.location.reload();
-  else current = wanted;
+/** The page that is open stays, without its parameters, unless the app begins at the first one. */
+export function restart(beginsAtFirst = false) {
+  if (!globalThis.location) {
+    current = wanted;
+    return;
+  }
+  if (beginsAtFirst) history.replaceState(history.state, '', '/');
+  location.reload();
 }

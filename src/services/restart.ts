@@ -1,12 +1,13 @@
 import { restart } from '#/platform/direction';
 
-const keepers = new Set<() => Promise<unknown>>();
+type Keep = (comesBackTo?: string) => Promise<unknown>;
+const keepers = new Set<Keep>();
 
 /** Callbacks that save state before a restart. */
-export const beforeRestart = (keep: () => Promise<unknown>) => keepers.add(keep);
+export const beforeRestart = (keep: Keep) => keepers.add(keep);
 
-/** Restarts the app once those callbacks have finished. */
-export async function startAnew() {
-  await Promise.allSettled([...keepers].map(keep => keep()));
-  restart();
+/** Restarts the app once those callbacks have finished. It comes back to the page of that link, if there is one. */
+export async function startAnew(comesBackTo?: string) {
+  await Promise.allSettled([...keepers].map(keep => keep(comesBackTo)));
+  restart(Boolean(comesBackTo));
 }

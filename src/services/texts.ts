@@ -74,9 +74,9 @@ export const saveLanguage = (code: string) => write(LANGUAGE_CODE_ASYNC_KEY, cod
 export const loadLanguageCode = () => read(LANGUAGE_CODE_ASYNC_KEY);
 
 /** Restarts the app in the other language. */
-export async function changeAppLang() {
+export async function changeAppLang(comesBackTo?: string) {
   const other = active === consts.AR ? consts.EN : consts.AR;
   await saveLanguage(other);
   setDirection(directionOf(other));
-  await startAnew();
+  await startAnew(comesBackTo);
 }

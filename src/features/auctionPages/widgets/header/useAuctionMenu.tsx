@@ -8,6 +8,7 @@ import { Sending } from '#/components/pages/Sending';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { getADPCommentParams } from '#/domain/auction/events';
+import { auctionLink } from '#/domain/auction/messages';
 import type { AuctionRecord } from '#/domain/auction/records';
 import { priceText } from '#/domain/money/money';
 import { selectAuctionEntry } from '#/features/auctions/state/entry';
@@ -95,7 +96,8 @@ export function useAuctionMenu() {
   };
   const switchLanguage = () => {
     track(events.AUCTION_ADP_MORE_MENU_LANG_EVENT, { lang_change_to: strings('app.language') });
-    changeAppLang();
+    const { id } = selectAuction(store.getState()) ?? {};
+    changeAppLang(id === undefined ? undefined : auctionLink({ id }));
   };
   const ask = (way: Way) => {
     trackEventName(way.events.asked, leavingParams(selectAuction(store.getState()), way));
