@@ -65,6 +65,12 @@ test('the map follows the search: its city, its purpose, and a pan', async ({ pa
   const inBox = await expectPinsOfLastRequest(page, backEnd);
   const east = Number(moved.geo_bounding_box?.bottom_right.lon);
   expect(inBox.filter(({ location }) => !(Number(location?.lon) <= east))).toEqual([]);
+  for (const zoom of [() => page.mouse.wheel(0, 200), () => page.mouse.dblclick(330, 260)]) {
+    const response = page.waitForResponse(`**${PINS}`);
+    await zoom();
+    expect((await response).request().postDataJSON()).toMatchObject({ cityId: null, districtId: [] });
+    await atRest(page);
+  }
 
   await page.getByRole('button', { name: /^التصفية/ }).click();
   const filters = page.getByRole('dialog');

@@ -54,14 +54,23 @@ export function removeShape({ map, isRemoved }: OpenMap, source: string) {
   map.removeSource(source);
 }
 
+/** A tap waits for so long: a second one zooms, as on phones, and neither is meant for what lies there. */
+const DOUBLE_TAP_MS = 250;
+
 /** A tap goes to the topmost pressable shape under it, else to the map. */
-function reportTaps({ map, pressHandlers }: OpenMap, props: () => MapCanvasProps) {
+function reportTaps(open: OpenMap, props: () => MapCanvasProps) {
+  const { map, pressHandlers } = open;
   const isOnMarker = ({ target }: Event) => target !== map.getCanvas();
+  let waiting: ReturnType<typeof setTimeout>;
   map.on('click', ({ point, lngLat, originalEvent }) => {
-    if (isOnMarker(originalEvent)) return;
+    clearTimeout(waiting);
+    if (isOnMarker(originalEvent) || originalEvent.detail > 1) return;
     const feature = map.queryRenderedFeatures(point).find(({ source }) => pressHandlers.has(source));
-    if (feature) pressHandlers.get(feature.source)?.({ ...feature.properties });
-    else props().onPress?.(lngLat.toArray());
+    waiting = setTimeout(() => {
+      if (open.isRemoved) return;
+      if (feature) pressHandlers.get(feature.source)?.({ ...feature.properties });
+      else props().onPress?.(lngLat.toArray());
+    }, DOUBLE_TAP_MS);
   });
   map.getCanvasContainer().addEventListener('pointerdown', event => {
     if (isOnMarker(event)) map.doubleClickZoom.disable();
@@ -127,8 +136,13 @@ export function openMap(
       hasStyle = true;
       clearTimeout(timeout);
       reportTaps(opening, props);
-      map.on('movestart', ({ originalEvent }) => originalEvent && props().onGesture?.());
-      map.on('moveend', ({ originalEvent }) => props().onMoved(regionOf(map, Boolean(originalEvent))));
+      let isByHand = false;
+      map.on('movestart', ({ originalEvent }) => {
+        // A wheel's move comes without its event.
+        isByHand = Boolean(originalEvent) || map.scrollZoom.isActive();
+        if (isByHand) props().onGesture?.();
+      });
+      map.on('moveend', () => props().onMoved(regionOf(map, isByHand)));
       onOpen(opening);
     });
     // A missing tile only leaves a gap; without a style there is no map.

@@ -122,7 +122,7 @@ test.each([
   ['far at zoom 5', 5, 5, 1, 1],
   ['50 m at zoom 9', 9, 9, 0.00045, 0],
   ['50 m at zoom 12', 12, 12, 0.00045, 1],
-  ['zooming on the spot', 12, 11, 0, 1],
+  ['zooming on the spot', 12.2, 12.7, 0, 1],
 ])('a move of the whole-country map: %s', (_, before, zoom, degrees, requests) => {
   const { asked, move } = openMap([]);
   move(24, before, false);

@@ -34,6 +34,8 @@ import type { PropertyMarkerFeature } from '../pins';
 import { locationClickEvent, pinEvent, placeName, placeOf } from './mapEvents';
 import { isAmong, propertiesOf, selectCityOutlines } from './outlines';
 
+/** A smaller change of the zoom shows the same area. */
+const ZOOM_STEP = 0.1;
 /** For this long after a pin tap, moving the map leaves its card open. */
 const CARD_GUARD = 5000;
 /** Leaves room for the pins at an outline's edge, the partner's offer above and the list button below. */
@@ -148,7 +150,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     const zoom = Math.trunc(region.zoom);
     const distance = calcDistance(center[1], center[0], previousCenter[1], previousCenter[0]);
     // Zooming about the middle leaves the centre where it is, and still shows another area.
-    const hasZoomed = scene.region && zoom !== Math.trunc(scene.region.zoom);
+    const hasZoomed = scene.region && Math.abs(region.zoom - scene.region.zoom) > ZOOM_STEP;
     previousCenter = center;
     update({ region });
     if (!isForced && !hasZoomed && !isDistanceMoved(zoom, distance)) return;
