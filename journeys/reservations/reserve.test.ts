@@ -243,12 +243,20 @@ test('who looks into one payment page after the other holds nothing, however slo
   // The hold of the second waits for the release of the first, and nobody has to wait for it.
   await expect(page.getByText('Checking availability')).toBeVisible();
   await button(page, 'Back').click();
-  const asked = async () => {
-    const paths = [MASTERPLAN_PAYMENT_OPTIONS_URL, REMOVE_PRE_RESERVE_URL];
-    return Promise.all(paths.map(async path => (await backEnd.requests(path)).length));
-  };
-  await expect.poll(asked, { timeout: 15_000 }).toEqual([2, 2]);
-  await expect.poll(async () => (await outlineOf(page, 5)).properties.avail).toBe('A');
+  const released = async () => (await backEnd.requests(REMOVE_PRE_RESERVE_URL)).length;
+  const standing = async (number: number) => (await outlineOf(page, number)).properties.avail;
+  await expect.poll(released, { timeout: 15_000 }).toBe(2);
+  await expect.poll(() => standing(5)).toBe('A');
+
+  await backEnd.mend();
+  await backEnd.fault(MASTERPLAN_PAYMENT_CHECKOUT_URL, { delayMs: 2000 });
+  await open(7);
+  await goOn(page);
+  await expect.poll(() => backEnd.requests(MASTERPLAN_PAYMENT_CHECKOUT_URL)).toHaveLength(1);
+  await page.goBack();
+  expect(await standing(7)).toBe('R');
+  await expect.poll(released).toBe(3);
+  await expect.poll(() => standing(7)).toBe('A');
 });
 
 test('a payment that is confirmed beneath a linked page ends on its own page', async ({ page, backEnd }) => {
