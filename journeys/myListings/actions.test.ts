@@ -89,7 +89,7 @@ test('refusals are told, a refresh has its result, and a sale leads to the commi
   await expect(page.getByTestId('listingStatus')).toHaveText(['Expired', 'Expired']);
   await backEnd.fault(STATUS_LISTING_PROPERTY, { drop: true });
   await act(cards(page).first(), 'Refresh');
-  await page.getByText('Something went wrong').click();
+  await page.getByText('No confirmation yet').click();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
   await backEnd.mend();
 
@@ -114,7 +114,7 @@ test('refusals are told, a refresh has its result, and a sale leads to the commi
   await backEnd.fault(MARK_PROPERTY_AS_OCCUPIED, { lost: true });
   await act(cardOf(page, sale.id), 'Mark as sold');
   await button(page, 'Yes').click();
-  await page.getByText('Something went wrong').click();
+  await page.getByText('No confirmation yet').click();
   await expect(cardOf(page, sale.id)).toHaveCount(0);
 });
 

@@ -280,7 +280,7 @@ test('a requirement that was posted although its answer was lost is not replaced
   await chooseInHail(page);
   await backEnd.fault(POST_REQUIREMENT_LITE, { method: 'POST', lost: true, times: 1 });
   await button(page, 'Submit').click();
-  await expect(page.getByText(/Something went wrong/)).toBeVisible();
+  await expect(page.getByText(/No confirmation yet/)).toBeVisible();
   await button(page, 'Submit').click();
   await expect(page.getByText('A new requirement closes your current one.')).toBeVisible();
   expect(await posts(backEnd)).toHaveLength(1);

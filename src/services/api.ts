@@ -1,7 +1,7 @@
 import type { Api, CallOptions, HeaderKind } from '#/state/api';
 import { content, hosts } from './address';
 import { generateHeaders, generateMultiPartHeaders, type Headers } from './headers';
-import { EXPIRED, makeNetworkCall, type NetworkCallConfig, SOON } from './network';
+import { EXPIRED, makeNetworkCall, type NetworkCallConfig } from './network';
 
 const HEADERS: Record<HeaderKind, (token?: string) => Headers> = {
   plain: () => generateHeaders(),
@@ -27,7 +27,7 @@ export function createApi(kind: HeaderKind, tokens?: Tokens): Api {
     method: NetworkCallConfig['method'],
     url: string,
     data: unknown,
-    { token = tokens?.current(), headers, ...options }: CallOptions = {},
+    { token = tokens?.current(), headers, ...options }: CallOptions & Pick<NetworkCallConfig, 'asks'> = {},
   ) => {
     const sendWith = (own: Headers) =>
       makeNetworkCall<Body>({ ...options, method, url, data, headers: { ...own, ...headers } });
@@ -39,7 +39,7 @@ export function createApi(kind: HeaderKind, tokens?: Tokens): Api {
   };
   return {
     get: (url, options) => send('GET', url, undefined, options),
-    ask: (url, body, options) => send('POST', url, body, { ...SOON, ...options }),
+    ask: (url, body, options) => send('POST', url, body, { ...options, asks: true }),
     post: (url, body, options) => send('POST', url, body, options),
     put: (url, body, options) => send('PUT', url, body, options),
     patch: (url, body, options) => send('PATCH', url, body, options),

@@ -1,4 +1,5 @@
 import { isOnline } from '#/platform/life';
+import { Unconfirmed } from '#/state/api';
 import { listen } from './bus';
 import { TRANSACTION_DETAIL } from './endpoints/payouts';
 import { recentLog } from './log';
@@ -113,6 +114,18 @@ test.each<[string, object, number]>([
   await jest.advanceTimersByTimeAsync(1);
   expect(given).toHaveBeenCalled();
   jest.useRealTimers();
+});
+
+test.each<[string, object, boolean, boolean]>([
+  ['what changes something', { method: 'POST' }, true, true],
+  ['what changes something without a connection', { method: 'POST' }, false, false],
+  ['a POST that only reads', { method: 'POST', asks: true }, true, false],
+])('%s, without a verdict: whether it may stand', async (_, more, hasConnection, mayStand) => {
+  jest.mocked(isOnline).mockResolvedValue(hasConnection);
+  sent.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  const thrown = await call(more).catch(error => error);
+  expect(thrown instanceof Unconfirmed).toBe(mayStand);
+  jest.mocked(isOnline).mockResolvedValue(true);
 });
 
 test('the time for an answer stands still while the phone holds the app in the background', async () => {

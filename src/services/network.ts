@@ -2,7 +2,7 @@ import { afterAwake } from '#/platform/awake';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
 import { isOnline } from '#/platform/life';
-import type { ApiResponse } from '#/state/api';
+import { type ApiResponse, Unconfirmed } from '#/state/api';
 import { hosts } from './address';
 import { emit } from './bus';
 import { log } from './log';
@@ -35,9 +35,9 @@ export const SIGNED_OUT = Object.freeze({ isSignedOut: true });
 export const SOON = { timeout: 10_000 };
 /**
  * For what changes something: it is done even if its answer comes late. Whoever had been told of a failure by then would do it
- * twice, be refused what they have got, or see an older change take the place of a newer.
+ * twice, be refused what they have got, or see an older change take the place of a newer. A bank that is asked may be as slow.
  */
-const PATIENT = { timeout: 60_000 };
+export const PATIENT = { timeout: 60_000 };
 /** A gateway's own answers: what stands behind it wasn't reached, or not in time. */
 const UNREACHED = [502, 503, 504];
 /** Between a lost answer and the second try. */
@@ -54,6 +54,8 @@ export type NetworkCallConfig = {
   noCache?: boolean;
   /** A GET that changes something or is timed. */
   once?: boolean;
+  /** A POST that only reads. */
+  asks?: boolean;
   /** The caller's own cancellation; it takes the place of the time-out. */
   signal?: AbortSignal;
   timeout?: number;
@@ -127,12 +129,15 @@ async function sendTwice(send: () => Promise<Received>, end: AbortSignal) {
  * pictures, web pages, documents, downloads, sockets, the outlines of plans, and the third-party services.
  */
 export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): Promise<ApiResponse<T>> {
-  const { url, method, headers, data, baseUrl, noCache, once, signal, file, secret } = config;
+  const { url, method, headers, data, baseUrl, noCache, once, asks, signal, file, secret } = config;
   const address = (baseUrl || hosts().api) + url;
   log(secret ? address.replaceAll(secret, '***') : address);
 
   const reads = method === 'GET' && !once;
-  const { timeout = (reads ? SOON : PATIENT).timeout } = config;
+  const { timeout = (reads || asks ? SOON : PATIENT).timeout } = config;
+  const changes = !reads && !asks && !file;
+  // Without a connection nothing leaves.
+  const leaves = changes && isOnline();
   const limit = new AbortController();
   // Whoever comes back to the app would read of a failure although the answer is there, or could be asked for once more.
   const release = signal ? undefined : afterAwake(timeout, () => limit.abort());
@@ -149,7 +154,10 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
     };
     const response = await (file ? sendForm(address, config, end) : reads ? sendTwice(send, end) : send());
     log(String(response.status));
-    return envelope(response, config) as ApiResponse<T>;
+    const answer = envelope(response, config) as ApiResponse<T>;
+    return changes && isUndecided(answer.status) ? { ...answer, mayStand: true } : answer;
+  } catch (thrown) {
+    throw (await leaves) ? new Unconfirmed(String(thrown)) : thrown;
   } finally {
     release?.();
   }

@@ -1,5 +1,16 @@
-/** What every network call gives; `data` is the parsed body with the server's own `status`, `message` and `data`. */
-export type ApiResponse<Body = unknown> = { status: number; data?: Body; message?: string };
+/**
+ * What every network call gives; `data` is the parsed body with the server's own `status`, `message` and `data`. `mayStand`:
+ * nobody told whether what was to be changed is.
+ */
+export type ApiResponse<Body = unknown> = {
+  status: number;
+  data?: Body;
+  message?: string;
+  mayStand?: boolean;
+};
+
+/** Thrown where no answer came to what changes something: it may be done all the same. */
+export class Unconfirmed extends Error {}
 
 /**
  * The headers that a request carries. `plain` has no token and `user` has the session's; `listing`, `insights` and

@@ -1,5 +1,5 @@
 import { isHeld } from './answersSlice';
-import type { Api, ApiResponse } from './api';
+import { type Api, type ApiResponse, Unconfirmed } from './api';
 import { pagedCases } from './pages';
 import { type RequestRow, request, watch } from './request';
 import { joinReducers, outcome, slice } from './slice';
@@ -74,6 +74,7 @@ function start(row: Partial<Row> = {}, kind: 'every' | 'shared' = 'every') {
     { slices: { kit: reducer }, watchers },
     {
       generalError: () => 'general',
+      unconfirmed: () => 'unconfirmed',
       isSignedIn: () => true,
       signedOut: 'signed out',
       offerSignIn: () => {},
@@ -235,6 +236,20 @@ describe('a request', () => {
     open[2]!.answer({ status: 200, data: null });
     await settle();
     expect(last()).toMatchObject({ end: 'ok', body: {} });
+  });
+
+  const gateway = { status: 504, message: 'x', mayStand: true };
+  test.each<[string, ApiResponse | Error, string]>([
+    ['without an answer', new Unconfirmed(), 'unconfirmed'],
+    ['with a gateway’s', gateway, 'unconfirmed'],
+    ['with the server’s own words', { ...gateway, data: { message: 'later' } }, 'later'],
+  ])('what may have been changed is not told as a failure: %s', async (_, response, error) => {
+    const { ask, open, settle, store } = start({ errorText: 'envelope' });
+    ask('Riyadh');
+    if (response instanceof Error) open[0]!.fail(response);
+    else open[0]!.answer(response);
+    await settle();
+    expect(store.getState().answers.last.KIT_HOMES_REQUEST).toMatchObject({ end: 'failed', error });
   });
 
   test('an answer to an older question changes nothing, the same question twice gets both', async () => {

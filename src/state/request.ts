@@ -2,7 +2,7 @@ import type { Task } from 'redux-saga';
 import { call, cancel, getContext, put, select, take } from 'redux-saga/effects';
 import type { ActionOf, ActionType, AnswerOf, AppAction, AppActions, AppState } from './actions';
 import type { Answer } from './answersSlice';
-import type { Api, ApiResponse, HeaderKind } from './api';
+import { type Api, type ApiResponse, type HeaderKind, Unconfirmed } from './api';
 import { subjectOf } from './subjects';
 
 export const OK = 200;
@@ -13,6 +13,8 @@ const NOT_SIGNED_IN = 401;
 export type KitServices = {
   /** The text for a failure that has none of its own. */
   generalError: () => string;
+  /** The same where something may have been changed, though nobody has said so: whoever tried again would do it twice. */
+  unconfirmed: () => string;
   /** Whether somebody is signed in, as far as the app knows: the renewal of their session may have got no answer. */
   isSignedIn: (state: AppState) => boolean;
   /** The error for whoever waited for a response when the session ended. */
@@ -200,7 +202,7 @@ export function request<T extends ActionType, Body extends AnswerOf<T>>(
     const data = (response.data as ServerBody | undefined)?.data;
     if (isNamed && response.status === OK && isRecord(data) && !data[list] && listsIn(data).length)
       kit.report(new Error(`${row.on}: no list "${list}" among ${Object.keys(data)}`));
-    const error = errorOf(response, row.errorText, kit.generalError);
+    const error = errorOf(response, row.errorText, kit);
     const type = (response.status === NETWORK_ERROR && row.network) || row.error;
     const end = yield* fail(type, { error, ...row.errorFields?.(response.data, action) }, error);
     row.refused?.(error, action);
@@ -253,7 +255,11 @@ export function request<T extends ActionType, Body extends AnswerOf<T>>(
       else
         end = yield* response
           ? settle(response, action, kit, fail)
-          : fail(row.error, row.keepThrown ? thrown : undefined);
+          : fail(
+              row.error,
+              row.keepThrown ? thrown : undefined,
+              thrown instanceof Unconfirmed ? kit.unconfirmed() : undefined,
+            );
     } catch (error) {
       kit.report(error);
       end = yield* fail(row.error);
@@ -281,13 +287,16 @@ export function request<T extends ActionType, Body extends AnswerOf<T>>(
 function errorOf(
   response: ApiResponse,
   kind: RequestRow<ActionType, unknown>['errorText'],
-  general: () => string,
+  { generalError, unconfirmed }: KitServices,
 ) {
   const body = response.data as ServerBody | undefined;
-  if (kind === 'payload') return body;
+  const { mayStand } = response;
+  const general = mayStand ? unconfirmed : generalError;
+  if (kind === 'payload' && (body || !mayStand)) return body;
   if (kind === 'general') return general();
-  const text = body?.message ?? (kind === 'envelope' ? response.message : undefined) ?? '';
-  if (typeof text !== 'string' || (kind === 'always' && !text)) return general();
+  // An envelope has words of its own only where the server had none.
+  const text = body?.message ?? (kind === 'envelope' && !mayStand ? response.message : undefined) ?? '';
+  if (typeof text !== 'string' || ((kind === 'always' || mayStand) && !text)) return general();
   return text;
 }
 

@@ -53,6 +53,7 @@ function start(kind: 'every' | 'latest' | 'shared' = 'every', perSubject = true)
   });
   const services = {
     generalError: () => '',
+    unconfirmed: () => '',
     isSignedIn: () => true,
     signedOut: '',
     offerSignIn: () => {},

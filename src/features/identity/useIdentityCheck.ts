@@ -1,4 +1,5 @@
 import { useSteady } from '#/components/choices/useSteady';
+import { isRefusal } from '#/components/notices/outcomes';
 import { identityOf, identityRecord } from '#/domain/people/identity';
 import { useUser } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
@@ -46,9 +47,9 @@ export function useIdentityCheck({ inApp, needs, done, unmet, refused, lister }:
       tell(strings('postProperty.userVerification.verficationError'));
       refused?.();
     },
-    failed(message) {
+    failed(message, _, status) {
       tell(message);
-      if (message) refused?.();
+      if (message && isRefusal(message, status)) refused?.();
     },
   });
   const onPassed = useSteady(done);

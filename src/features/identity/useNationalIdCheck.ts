@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useForm } from '#/components/fields/useForm';
-import { isSignOut } from '#/components/notices/outcomes';
+import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { useTick } from '#/components/pages/clocks';
 import { type NidStep, type NidWait, nidStatus, nidStep } from '#/domain/people/identity';
 import { nationalIdValidation } from '#/domain/people/rules';
@@ -34,9 +34,9 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
 
   const creating = useAnswer(checkNationalIDRequest.type, {
     ok: ({ data }) => advance({ type: 'created', request: data, at: Date.now() }),
-    failed(message) {
+    failed(message, _, status) {
       tell(message);
-      if (message) onRefused?.();
+      if (message && isRefusal(message, status)) onRefused?.();
     },
   });
   const form = useForm<{ nationalId: string }>(

@@ -10,6 +10,7 @@ import { successorOf } from './renewal';
 /** Connects the state kit, which can import neither, to the services and to the session's token. */
 export const kitServices: KitServices = {
   generalError: () => strings('app.somethingWentWrong'),
+  unconfirmed: () => strings('app.unconfirmed'),
   isSignedIn: ({ userInfoReducer }) => userInfoReducer.isLoginDone === true,
   signedOut: SIGNED_OUT,
   offerSignIn: () => emit('SIGNED_OUT', {}),

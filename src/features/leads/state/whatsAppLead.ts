@@ -33,7 +33,7 @@ declare module '#/features/session/state/user' {
 
 /** The text for a refused lead. Its message may be empty or a record of field errors. */
 export function refusalText(body: unknown) {
-  if (isSignOut(body)) return failureText(body);
+  if (isSignOut(body) || typeof body === 'string') return failureText(body);
   const message = (body as { message?: unknown } | undefined)?.message;
   return (typeof message === 'string' && message) || DEFAULT_ERROR_STRING;
 }

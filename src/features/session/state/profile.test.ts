@@ -37,10 +37,10 @@ test.each<[string, object | Error, () => AppAction, string, object?]>([
     'general',
   ],
   [
-    'a call that breaks says so too',
-    new Error('offline'),
+    'a change whose answer is lost may have been made',
+    new Error('lost'),
     () => createEditAccount({ userData: {} }),
-    strings('app.somethingWentWrong'),
+    strings('app.unconfirmed'),
   ],
   [
     'a failed count leaves the last one',

@@ -8,7 +8,7 @@ import { GET_REQUIREMENT_LITE } from '#/services/endpoints/requirements';
 import { CREATE_OR_EDIT_ACCOUNT_URL } from '#/services/endpoints/session';
 import { strings } from '#/services/texts';
 import { dataAction, plainAction } from '#/state/actions';
-import type { ApiResponse } from '#/state/api';
+import { type ApiResponse, Unconfirmed } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -117,9 +117,12 @@ export const changeBrokerPersona = dataAction('CHANGE_BROKER_PERSONA_REQUEST');
 export const getMoreInfoRequirements = plainAction('GET_MY_REQUIREMENTS_MORE_INFO_REQUEST');
 export const clearReqDataCount = plainAction('CLEAR_MY_REQUIREMENTS_MORE_INFO_SUCCESS');
 
-/** A call that breaks reads like one that was refused with the general sentence. */
+/** A call that breaks reads like one that was refused with a general sentence. */
 const orGeneralError = <Body>(call: Promise<ApiResponse<Body>>) =>
-  call.catch(() => ({ status: 0, data: { message: strings('app.somethingWentWrong') } as Body }));
+  call.catch(thrown => {
+    const text = thrown instanceof Unconfirmed ? 'app.unconfirmed' : 'app.somethingWentWrong';
+    return { status: 0, data: { message: strings(text) } as Body };
+  });
 
 /** Every answer here is about one person: none may reach the next. */
 const own = { accept: 'both', personal: true } as const;

@@ -7,6 +7,7 @@ import {
   WALLET_IMAGE_UPLOAD,
 } from '#/services/endpoints/payouts';
 import { type FileUpload, sendFile, type UploadResponse } from '#/services/files';
+import { PATIENT } from '#/services/network';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
@@ -146,7 +147,7 @@ export const payoutAccountSaga = watch({
       perSubject: true,
       // Every outcome names its IBAN, so that the form can tell whether it is about the typed one.
       async send(api, { payload: { params } }) {
-        const response = await api.post<IbanCheck>(VERIFY_IBAN_URL, params).catch(() => undefined);
+        const response = await api.ask<IbanCheck>(VERIFY_IBAN_URL, params, PATIENT).catch(() => undefined);
         return { status: response?.status ?? 0, data: { ...response?.data, iban: params.iban } };
       },
       accept: 'both',

@@ -14,6 +14,7 @@ import {
   WALLET_WITHDRAW_STATUS_URL,
   WAllet_AUCTION_TRANSACTION_HISTORY_URL,
 } from '#/services/endpoints/wallet';
+import { PATIENT } from '#/services/network';
 import type { ActionType, AnswerOf } from '#/state/actions';
 import { OK, type RequestRow, request, watch } from '#/state/request';
 import type {
@@ -88,7 +89,7 @@ export const eWalletActionSaga = watch({
     GET_BANK_NAME_REQUEST: personal({
       on: 'GET_BANK_NAME_REQUEST',
       about: ({ payload }) => payload.data.param,
-      send: (api, { payload }) => api.post<WalletBody<BankNames>>(GET_BANK_NAME, payload.data.param),
+      send: (api, { payload }) => api.ask<WalletBody<BankNames>>(GET_BANK_NAME, payload.data.param, PATIENT),
     }),
     WALLET_DETAILS_REQUEST: personal({
       on: 'WALLET_DETAILS_REQUEST',

@@ -102,7 +102,8 @@ export function AddMoneySheet({
       const isRefused = isRefusal(message, status);
       if (isRefused) settle();
       if (isSignOut(message)) return;
-      if (!message) return isRefused ? tell(strings('app.somethingWentWrong')) : tellUnconfirmed();
+      if (!isRefused) return tellUnconfirmed();
+      if (!message) return tell(strings('app.somethingWentWrong'));
       close();
       trackEventName(events.UNSUCCESS_INVOICE, context);
       inVoiceData(String(message));
