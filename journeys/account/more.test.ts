@@ -105,6 +105,26 @@ test('a deleted account is gone, also after a restart', async ({ page, backEnd }
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/Khalid|500000002/);
 });
 
+test('whoever leaves a slow deletion early is signed out all the same, and told', async ({
+  page,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await signedIn(page, backEnd, '500000002');
+  const letGo = await holdBack(page, DELETE_ACCOUNT_URL);
+  await deleteAccount(page, 'I found a home');
+  const loader = page.getByTestId('loader');
+  await loader.waitFor();
+  await page.clock.runFor(10_000);
+  await expect(loader).toContainText('longer than usual');
+  await loader.getByRole('button', { name: 'Back' }).click();
+  await expect(loader).toHaveCount(0);
+  letGo();
+  await page.getByText('Your account has been deleted').first().waitFor();
+  await expect(page).toHaveURL(/home-page$/);
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/Khalid|500000002/);
+});
+
 test('signs out after a question', async ({ page, backEnd }) => {
   await signedIn(page, backEnd);
   await open(page, '/more', { language: 'en' });

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useInsertionEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { Store } from 'redux';
 import {
@@ -24,6 +24,8 @@ export function useAnswer<T extends ActionType>(
   then: {
     ok?: (body: AnswerOf<T>, asked: ActionOf<T>) => void;
     failed?: (error: unknown, asked: ActionOf<T>, status?: number) => void;
+    /** Takes the place of both once the component has gone. */
+    left?: (answer: Answer) => void;
   } = {},
 ) {
   const store = useStore<AppState>() as Store<AppState> & Pick<KitServices, 'report' | 'offerSignIn'>;
@@ -35,9 +37,30 @@ export function useAnswer<T extends ActionType>(
   /** Another page has lain over this one since the request was sent. */
   const wasCovered = useRef(false);
 
+  const isGone = useRef(false);
+  /** Waits for the answer without the component. */
+  const follow = (mine: Answer['asked']) => {
+    const { left } = then;
+    if (!left) return;
+    const stop = store.subscribe(() => {
+      if (waiting.current !== mine) return stop();
+      const last = answerTo(store.getState(), type);
+      const answer = last?.asked === mine ? last : unanswered.get(mine);
+      if (!answer) return;
+      stop();
+      if (answer.end === 'dropped' || answer.end === 'overtaken') return;
+      try {
+        left(answer);
+      } catch (error) {
+        store.report(error);
+      }
+    });
+  };
+
   const send = (payload: unknown) => {
     const action = { type, payload } as ActionOf<T>;
     waiting.current = action;
+    if (isGone.current) follow(action);
     overtaken.current = null;
     wasCovered.current = navigation?.isFocused() === false;
     setBusy(true);
@@ -81,6 +104,12 @@ export function useAnswer<T extends ActionType>(
       store.report(error);
     }
   });
+  const leave = useEffectEvent(() => {
+    isGone.current = true;
+    if (waiting.current && waiting.current !== 'any') follow(waiting.current);
+  });
+  // Other effects also end where the page is only hidden, and looks by itself once it is back.
+  useInsertionEffect(() => () => leave(), []);
   // Subscribes to the store directly: with a selector, the first of two results between renders would be missed.
   useEffect(() => {
     // The answer may have come while the page was hidden, because nobody was signed in.

@@ -33,3 +33,15 @@ test.each(['while another covers it', 'after its return'])(
     expect([calls.length, ok.mock.calls.length, result.current.busy]).toEqual([3, 1, false]);
   },
 );
+
+test('once the page has gone, its answer is heard in another way', async () => {
+  const { calls, navigation, onPage } = start();
+  const [ok, left] = [jest.fn(), jest.fn()];
+  const type = 'POPULAR_DISTRICT_FOR_CITY_REQUEST';
+  const { result } = renderHook(() => useAnswer(type, { ok, left }), { wrapper: onPage });
+  await act(async () => result.current.send(ask(1)));
+  await act(async () => navigation.reset({ index: 0, routes: [{ name: 'AUCTION_FAQ_PAGE_ROUTE' }] }));
+  await calls[0]?.answer({ allCities: [] });
+  expect(ok).not.toHaveBeenCalled();
+  expect(left.mock.calls).toMatchObject([[{ on: type, end: 'ok' }]]);
+});

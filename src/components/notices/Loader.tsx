@@ -1,3 +1,5 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use } from 'react';
 import {
   ActivityIndicator,
   type StyleProp,
@@ -6,10 +8,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Press } from '#/components/buttons/Press';
+import { useIsLong } from '#/components/pages/clocks';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { strings } from '#/services/texts';
+import { Live } from './Live';
 
 type LoaderProps = {
   isLoading?: boolean;
@@ -21,11 +26,15 @@ type LoaderProps = {
   subTextStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   loaderContainer?: StyleProp<ViewStyle>;
+  /** It covers only a part of its page, whose own way back stays free. */
+  isPart?: boolean;
 };
 
-/** A blocking spinner over the page. */
-export const Loader = ({
-  isLoading = false,
+/** A blocking spinner over the page. Whoever waits for long reads that it goes on, and may leave. */
+export const Loader = ({ isLoading = false, ...rest }: LoaderProps) =>
+  isLoading ? <Waiting {...rest} /> : null;
+
+function Waiting({
   showLoader = true,
   loadingText,
   loadingSubText,
@@ -33,23 +42,41 @@ export const Loader = ({
   subTextStyle,
   containerStyle,
   loaderContainer,
-}: LoaderProps) =>
-  isLoading ? (
-    <View
-      testID="loader"
-      accessible
-      role="progressbar"
-      aria-busy
-      aria-label={[loadingText ?? strings('app.loading'), loadingSubText].filter(Boolean).join('. ')}
-      style={[styles.layer, containerStyle]}
-    >
+  isPart,
+}: LoaderProps) {
+  const navigation = use(NavigationContext);
+  const isLong = useIsLong(true);
+  return (
+    <View testID="loader" style={[styles.layer, containerStyle]}>
       <View style={[styles.card, loaderContainer]}>
-        <ActivityIndicator size="large" color={tone.accent} animating={showLoader} hidesWhenStopped={false} />
-        {loadingText ? <Text style={[styles.text, textStyle]}>{loadingText}</Text> : null}
-        {loadingSubText ? <Text style={[styles.subText, subTextStyle]}>{loadingSubText}</Text> : null}
+        <View
+          accessible
+          role="progressbar"
+          aria-busy
+          aria-label={[loadingText ?? strings('app.loading'), loadingSubText].filter(Boolean).join('. ')}
+          style={styles.words}
+        >
+          <ActivityIndicator
+            size="large"
+            color={tone.accent}
+            animating={showLoader}
+            hidesWhenStopped={false}
+          />
+          {loadingText ? <Text style={[styles.text, textStyle]}>{loadingText}</Text> : null}
+          {loadingSubText ? <Text style={[styles.subText, subTextStyle]}>{loadingSubText}</Text> : null}
+        </View>
+        {isLong ? (
+          <Live role="status" says={strings('app.takesLong')}>
+            <Text style={styles.subText}>{strings('app.takesLong')}</Text>
+          </Live>
+        ) : null}
+        {isLong && !isPart && navigation?.canGoBack() ? (
+          <Press look="link" text={strings('app.back')} onPress={() => navigation.goBack()} />
+        ) : null}
       </View>
     </View>
-  ) : null;
+  );
+}
 
 const styles = StyleSheet.create({
   layer: {
@@ -61,6 +88,7 @@ const styles = StyleSheet.create({
     backgroundColor: faded(tone.ink, 0.45),
   },
   card: { alignItems: 'center', gap: 8, padding: 20, borderRadius: 20, backgroundColor: tone.white },
+  words: { alignItems: 'center', gap: 8 },
   text: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), textAlign: 'center' },
   subText: { ...fontSize.fontSizeRegular(), textAlign: 'center', color: tone.quiet },
 });

@@ -1,5 +1,6 @@
 import { DEFAULT_ERROR_STATUS, EXPIRED, isUndecided, SIGNED_OUT } from '#/services/network';
 import { strings } from '#/services/texts';
+import type { Answer } from '#/state/answersSlice';
 import { showBanner } from './Banner';
 
 /** Whether a request failed only because its session has ended: then what is open and typed stays as it is. */
@@ -44,3 +45,10 @@ export const showProblem = (title: string) => void showBanner({ title, autoHide:
 
 export const showSuccess = (title: string) =>
   void showBanner({ title, kind: 'success', autoHide: true, hideOnPress: true });
+
+/** For `left` of `useAnswer`: tells whoever has left a form early what has become of it. */
+export function tellLeft({ end, body, error }: Answer) {
+  const { status, message } = (body ?? {}) as { status?: boolean; message?: unknown };
+  if (end === 'ok' && status !== false) showSuccess(strings('app.sent'));
+  else showFailure(error ?? message);
+}

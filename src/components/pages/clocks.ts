@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { afterAwake } from '#/platform/awake';
 import { useIsCovered } from '#/platform/covered';
 
 /** Calls back at an interval in milliseconds; null pauses it. */
@@ -9,6 +10,22 @@ export function useTick(every: number | null, then: () => void) {
     const timer = setInterval(() => tick(), every);
     return () => clearInterval(timer);
   }, [every]);
+}
+
+const LONG = 8000;
+
+/** Whether something has gone on for longer than people are used to wait. */
+export function useIsLong(isOn: boolean) {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    if (!isOn) return;
+    const release = afterAwake(LONG, () => setIsLong(true));
+    return () => {
+      release();
+      setIsLong(false);
+    };
+  }, [isOn]);
+  return isLong;
 }
 
 const seconds = new Set<() => void>();

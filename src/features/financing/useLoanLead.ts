@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { tellLeft } from '#/components/notices/outcomes';
 import type { Id } from '#/domain/listing/listingRecord';
 import { useProblem } from '#/features/session/signIn';
 import { trackEventName } from '#/services/analytics';
@@ -57,6 +58,7 @@ export function useLoanLead(params: LoanParams) {
       dispatch(mortgageZavivoBankSetStep(2));
     },
     failed: tell,
+    left: tellLeft,
   });
   const sendIfReady = () => {
     if (!submitted.current) return;
@@ -79,6 +81,8 @@ export function useLoanLead(params: LoanParams) {
   const opening = useAnswer(mortgageZavivoBankAction.type, {
     ok: response => opened(idOf(response)),
     failed: () => opened(null),
+    // Whoever has submitted may have left before it was answered.
+    left: ({ end, body }) => opened(end === 'ok' ? idOf(body as LoanResponse) : null),
   });
   const open = useEffectEvent(() => {
     const REDF_beneficiary = lead.isREDF === 1 ? consts.YES : consts.NO;

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { failureText, isRefusal, isSignOut } from '#/components/notices/outcomes';
+import { failureText, isRefusal, isSignOut, tellLeft } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type RequirementBody, requirementBodyData } from '#/domain/requirement/form/bodies';
@@ -89,6 +89,7 @@ export function useRequirementPost(session: FormSession) {
       if (!isRefusal(error, status)) store.dispatch(clearReqDataCount());
       handle({ type: 'refused' });
     },
+    left: tellLeft,
   });
   const checked = () => handle({ type: 'checked' });
   const eligibility = useAnswer(getRequirmentEligibility.type, {

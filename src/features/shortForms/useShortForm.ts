@@ -80,8 +80,6 @@ export function useShortForm(productName: ProductName) {
     ...form,
     productName,
     documents,
-    /** The uploads are done, and the form itself is on its way. */
-    isPosting: post.busy,
     cities,
     /** The props of `PlaceFields`. */
     place: {

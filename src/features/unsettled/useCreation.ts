@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { isRefusal, isSignOut } from '#/components/notices/outcomes';
+import { isRefusal, isSignOut, tellLeft } from '#/components/notices/outcomes';
 import { useOnline } from '#/platform/life';
 import { ask } from '#/platform/phone';
 import { strings } from '#/services/texts';
@@ -27,6 +27,7 @@ export function useCreation<T extends ActionType>(type: T, { ok, failed, isCase 
       mayStand.current &&= !isRefusal(error, status);
       failed?.(mayStand.current && !isSignOut(error) ? strings('app.unconfirmed') : error, asked, status);
     },
+    left: tellLeft,
   });
   const send: typeof answer.send = (...payload) => {
     const go = () => {

@@ -23,6 +23,7 @@ import { useAppNavigation } from '#/services/navigation';
 import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
+import { OK } from '#/state/request';
 import type { AppStore } from '#/state/store';
 
 const WHAT_FOLLOWS = [
@@ -47,17 +48,25 @@ export function DeleteAccount() {
 
   const tell = (title: string, kind: 'success' | 'problem') =>
     showBanner({ title, kind, autoHide: true, hideOnPress: true });
+  const ok = () => {
+    tell(strings('accountHome.deleteSuccess'), 'success');
+    forgetPerson(store, events.FINAL_DELETE_ACCOUNT_CLICKED);
+    // Home takes the place of the account's pages.
+    navigation.dispatch(state => {
+      const pages = [...state.routes.slice(0, 1), { name: routes.HOME_PAGE_ROUTE }];
+      return CommonActions.reset({ ...state, index: 1, routes: pages });
+    });
+  };
+  const failed = (problem: unknown) => tell(failureText(problem), 'problem');
   const { busy, send } = useAnswer(deleteUserAccount.type, {
-    ok() {
-      tell(strings('accountHome.deleteSuccess'), 'success');
-      forgetPerson(store, events.FINAL_DELETE_ACCOUNT_CLICKED);
-      // Home takes the place of the account's pages.
-      navigation.dispatch(state => {
-        const pages = [...state.routes.slice(0, 1), { name: routes.HOME_PAGE_ROUTE }];
-        return CommonActions.reset({ ...state, index: 1, routes: pages });
-      });
+    ok,
+    failed,
+    left({ end, error, status }) {
+      if (end === 'ok') ok();
+      // Another request has found out first that the session went with the account.
+      else if (status === OK) tell(strings('accountHome.deleteSuccess'), 'success');
+      else failed(error);
     },
-    failed: problem => tell(failureText(problem), 'problem'),
   });
   const deleteNow = () => {
     sheet.current?.close();

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
-import { Loader } from '#/components/notices/Loader';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
-import { useStay } from '#/components/pages/Sending';
+import { Sending } from '#/components/pages/Sending';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -28,7 +27,6 @@ export function ShortForm({ form, masters, children }: Props) {
   const { title, subtitle } = PRODUCTS[form.productName];
   const { scroll, wrong, attempt } = useScrollToError(form.send);
   const { cities } = form;
-  useStay(form.isPosting);
   const isReady = cities.isRead && masters?.isReady !== false;
   const failed = [cities, masters].filter(lists => lists?.hasFailed);
   const retry = () => {
@@ -54,7 +52,7 @@ export function ShortForm({ form, masters, children }: Props) {
       <PageFoot>
         <Press look="filled" text={strings('lite.form.submit')} disabled={!isReady} onPress={attempt} />
       </PageFoot>
-      <Loader isLoading={form.busy && form.isValid} />
+      <Sending isOn={form.busy && form.isValid} />
     </Page>
   );
 }

@@ -72,7 +72,7 @@ export function CalculatorPanel({ listing, lender }: BlockProps & { lender: Lend
         onPress={submitRequest}
       />
       <Text style={styles.disclaimer}>{strings('calculator.disclaimer')}</Text>
-      <Loader isLoading={calculator.isSending} containerStyle={styles.loader} />
+      <Loader isPart isLoading={calculator.isSending} containerStyle={styles.loader} />
       <CalculatorSheet sheetRef={sheetRef} calculator={calculator} loanUrl={lender.loan_url} />
     </View>
   );

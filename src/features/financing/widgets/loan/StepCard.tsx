@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
-import { Loader } from '#/components/notices/Loader';
 import { PageBody, PageFoot } from '#/components/pages/Page';
+import { Sending } from '#/components/pages/Sending';
 import { Picture } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -56,7 +56,7 @@ export const StepCard = ({
     <PageFoot>
       <Press look="filled" text={button} onPress={() => onSubmit()} />
     </PageFoot>
-    <Loader isLoading={busy} />
+    <Sending isOn={busy} />
   </>
 );
 

@@ -2,7 +2,6 @@ import { Keyboard } from 'react-native';
 import { NumberField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
 import { useBackKey } from '#/components/pages/back';
-import { useStay } from '#/components/pages/Sending';
 import { stepTwoValidationSchema } from '#/domain/people/rules';
 import { strings } from '#/services/texts';
 import { LOAN_OCCUPATIONS } from '../../occupations';
@@ -20,7 +19,6 @@ type StepTwoProps = LoanParams & {
 /** Age, occupation and income, which complete the lead. */
 export function StepTwo({ start, previousStep, ...params }: StepTwoProps) {
   const { busy, complete } = useLoanLead(params);
-  useStay(busy);
   const submit = (work: WorkValues) => {
     Keyboard.dismiss();
     complete(work);
