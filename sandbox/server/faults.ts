@@ -14,6 +14,8 @@ export interface Fault {
   html?: string;
   /** Waits first; alone, the usual answer follows. */
   delayMs?: number;
+  /** Does what was asked at once, and answers so much later. */
+  lateMs?: number;
   /** Cuts the connection. */
   drop?: boolean;
   /** Does what was asked, then cuts the connection: nobody learns how it ended. */
@@ -38,12 +40,12 @@ export function meet(faults: Fault[], method: string, address: string, body?: Bu
 
 /** Lets the fault happen; true when it has answered the request. */
 export async function misbehave(
-  { status, body, html, delayMs, drop, lost, nulls, otherwise }: Fault,
+  { status, body, html, delayMs, lateMs, drop, lost, nulls, otherwise }: Fault,
   reply: FastifyReply,
 ) {
   if (delayMs) await wait(delayMs, undefined, { ref: false });
   const answers = status !== undefined || body !== undefined || html !== undefined;
-  if ((delayMs || nulls || otherwise || lost) && !answers && !drop) return false;
+  if ((delayMs || lateMs || nulls || otherwise || lost) && !answers && !drop) return false;
   // Fastify sends no status above 599; the app's maintenance status is 699.
   reply.hijack();
   if (drop) reply.raw.destroy();

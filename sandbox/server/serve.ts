@@ -1,5 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import { Readable } from 'node:stream';
+import { setTimeout as wait } from 'node:timers/promises';
 import fastify, { type FastifyError, type FastifyRequest } from 'fastify';
 import { consts } from '#/services/names/consts';
 import { areaRoutes } from '../areas/all';
@@ -91,18 +92,21 @@ export async function serve(
     };
   };
 
-  const changedFor = new WeakMap<FastifyRequest, Fault>();
+  const met = new WeakMap<FastifyRequest, Fault>();
   server.addHook('preSerialization', async (request, _, response) => {
     // Tests steer and ask by themselves, too.
     const isForApp = SERVICES.test(request.url) && !request.headers.from;
-    const { nulls, otherwise: isOther = answersOtherwise && isForApp } = changedFor.get(request) ?? {};
+    const { nulls, otherwise: isOther = answersOtherwise && isForApp } = met.get(request) ?? {};
     const url = request.routeOptions.url ?? '';
     if (nulls) return withNulls(response, nulls, url);
     return isOther ? otherwise(response, url, String(request.headers.locale)) : response;
   });
 
-  const lost = new WeakSet<FastifyRequest>();
-  server.addHook('onSend', async (request, _, response) => (lost.has(request) ? cutOff() : response));
+  server.addHook('onSend', async (request, _, response) => {
+    const { lateMs, lost } = met.get(request) ?? {};
+    if (lateMs) await wait(lateMs, undefined, { ref: false });
+    return lost ? cutOff() : response;
+  });
 
   server.addHook('preHandler', async (request, reply) => {
     const { method, url, headers, query } = request;
@@ -129,9 +133,9 @@ export async function serve(
     note(state.log, entry);
     inspect(state, entry, request.routeOptions.url ?? entry.path, request.raw.socket);
     const fault = meet(state.faults, method, url, request.body as Buffer | undefined);
-    if (fault?.nulls || fault?.otherwise) changedFor.set(request, fault);
-    if (fault?.lost) lost.add(request);
-    if (fault && (await misbehave(fault, reply))) return reply;
+    if (!fault) return;
+    met.set(request, fault);
+    if (await misbehave(fault, reply)) return reply;
   });
 
   server.setErrorHandler(({ statusCode, message, stack }: FastifyError | Stop, _, reply) => {
