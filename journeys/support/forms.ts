@@ -226,6 +226,13 @@ export const FORMS: { [person in keyof typeof PEOPLE]?: Record<string, Form> } =
     },
   },
   individualBroker: {
+    'kind of broker': {
+      ...inSignIn,
+      fill: page => press(page, 'Change User Type'),
+      typed: { 'CR Number': '1010123456' },
+      button: 'Save',
+      url: CHANGE_BROKER_PERSONA_URL,
+    },
     'kind of advertiser': {
       route: routes.PP_TYPE_SELECTION_PAGE_ROUTE,
       fill: page => choose(page, 'Company broker'),
@@ -233,13 +240,6 @@ export const FORMS: { [person in keyof typeof PEOPLE]?: Record<string, Form> } =
       chosen: ['Company broker'],
       button: 'Continue',
       url: PP_USER_VERIFY_IDENTITY_URL,
-    },
-    'kind of broker': {
-      ...inSignIn,
-      fill: page => press(page, 'Change User Type'),
-      typed: { 'CR Number': '1010123456' },
-      button: 'Save',
-      url: CHANGE_BROKER_PERSONA_URL,
     },
   },
 };
