@@ -86,6 +86,13 @@ function checkFirebase() {
   assert.ok(existsSync('ios/GoogleService-Info.plist'), 'the Google file is not beside the Xcode project');
 }
 
+/** Without this `pod install` makes a framework of it beside Firebase, and no framework may include React Native's headers. */
+function checkStaticLinking() {
+  // The first entry of `expo-build-properties` has the last word on it, also when it names none: that in `app.json`.
+  const pods = JSON.parse(readJson('ios/Podfile.properties.json')['ios.forceStaticLinking']);
+  assert.ok(pods.includes('react-native-appsflyer'), 'AppsFlyer is not linked statically on iOS');
+}
+
 /** No SDK gets an iPhone's advertising id, so the app need not ask whether it may track people (docs/data.md). */
 function checkAdvertisingId(packages) {
   const podfile = readFileSync('ios/Podfile', 'utf8');
@@ -154,6 +161,7 @@ export function inspectProjects() {
   checkPurposes(packages, path.join('ios', name));
   checkScenes(path.join('ios', name));
   if (packages.get('react-native-appsflyer')) {
+    checkStaticLinking();
     checkBackups();
     checkSignInLinks(path.join('ios', name));
   }
