@@ -2,9 +2,9 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { routes } from '#/services/names/routes';
 import { PEOPLE } from '#/testing/visits/visit';
-import { app, backEnd, install, restarted, start } from './support/app';
+import { app, backEnd, install, restarted, settle, start } from './support/app';
 import { phone } from './support/nativeModules';
-import { currentRoute, give, go, press, seeHomes, signIn, state, turn } from './support/steps';
+import { currentRoute, give, go, leaveTo, press, seeHomes, signIn, state, turn } from './support/steps';
 
 const isAndroid = process.env.EXPO_OS === 'android';
 
@@ -47,9 +47,10 @@ test('a new person is welcomed, and finds the ways again that lead on from there
 describe('where the phone’s key store refuses at the start', () => {
   /** Waits for the record to be stored, and starts the app on it. */
   async function startLocked() {
-    const before = phone.storage.get('root');
+    await give({ type: 'UPDATE_APP_VERSION', payload: { data: 'the last change' } });
     await turn('background');
-    await app.waitFor(() => expect(phone.storage.get('root')).not.toBe(before));
+    const { read } = require('#/platform/storage');
+    await app.waitFor(async () => expect(await read('root')).toContain('the last change'));
     phone.isLocked = true;
     await start();
   }
@@ -80,26 +81,38 @@ describe('where the phone’s key store refuses at the start', () => {
     await startLocked();
     await app.screen.findByRole('button', { name: /^عقارات للبيع والإيجار/ });
     phone.isLocked = false;
-    await turn('background');
-    await turn('active');
+    const lookElsewhere = async () => {
+      await turn('background');
+      await turn('active');
+      await settle();
+    };
+    await go(routes.SIGNIN_SIGNUP_ROUTE);
+    await lookElsewhere();
+    expect(phone.wantsRestart).toBe(false);
+    await leaveTo(routes.MORE_PAGE_SCREEN);
+    await lookElsewhere();
     await restarted();
     await seeHomes();
     expect(state().personalizeDataReducer.favoriteItems).toEqual(saved);
   });
 
-  test('whoever signs in meanwhile stays signed in, and the earlier record is set aside', async () => {
+  test('whoever signs in meanwhile keeps what they had saved, and is told what has become of their withdrawal', async () => {
     await install();
     await seeHomes();
+    const record = { sentAt: 1, amount: 700, iban: 'SA8710000000000000004417', known: [] };
+    await give({ type: 'SENT_UNSETTLED', payload: { key: '1 payout ', record } });
+    await give({ type: 'FAVORITE_TOGGLE', payload: { data: { propertyId: 100001 } } });
     await startLocked();
-    const left = phone.storage.get('root');
     await press('button', /^المزادات/);
     phone.isLocked = false;
-    await signIn(PEOPLE.plain);
-    await app.waitFor(() => expect(phone.storage.get('root')).not.toBe(left));
-    expect(phone.storage.get('root-unreadable')).toBe(left);
+    await signIn(PEOPLE.owner);
+    await app.screen.findByText(/^لم يتم سحب مبلغ 700/);
     await start();
     await seeHomes();
     expect(state().userInfoReducer.isLoginDone).toBe(true);
+    expect(state().personalizeDataReducer.favoriteItems).toContainEqual(
+      expect.objectContaining({ id: 100001 }),
+    );
   });
 });
 

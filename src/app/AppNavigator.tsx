@@ -15,6 +15,7 @@ import { FirstSearch } from '#/features/results/widgets/FirstSearch';
 import { useMarkSync } from '#/features/saved/useMarkSync';
 import { startOver } from '#/features/search/state/copies';
 import { renamePlaces } from '#/features/search/state/placeNames';
+import { RECORD } from '#/features/session/record';
 import { selectSession, useUser } from '#/features/session/selectors';
 import { useEventRegisterListener, useSignInOffer } from '#/features/session/session';
 import { actionAppConfigReset } from '#/features/session/state/appConfig';
@@ -26,8 +27,9 @@ import { selectLeftOpen } from '#/features/unsettled/unsettled';
 import { beginFirstRun, putOffFirstRun } from '#/features/welcome/firstRun';
 import { besideDrawing } from '#/platform/idle';
 import { afterSplash } from '#/platform/launch';
+import { useForeground } from '#/platform/life';
 import { lockPortrait } from '#/platform/phone';
-import { write } from '#/platform/storage';
+import { hasCome, write } from '#/platform/storage';
 import { openTestDoor } from '#/platform/testDoor';
 import { startAnalytics } from '#/services/analytics';
 import { useBus } from '#/services/bus';
@@ -35,6 +37,7 @@ import { generateId } from '#/services/headers';
 import { traceNavigation } from '#/services/monitoring';
 import { lightHeader, type ParamList, type RouteName, type TabRoute } from '#/services/names/routes';
 import { leaveAll } from '#/services/navigation';
+import { startAnew } from '#/services/restart';
 import { isRTL } from '#/services/texts';
 import { type AppState, useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
@@ -42,6 +45,7 @@ import { useLinks } from './links';
 import { HomeNavigator } from './navigation/HomeNavigator';
 import { LateLayer } from './navigation/LateLayer';
 import { followNavigation, startPages } from './navigation/linking';
+import { isForm } from './navigation/pages';
 import './navigation/quietParams';
 import { Rehearsal } from './navigation/Rehearsal';
 import { embeddedPage } from './navigation/RoutePage';
@@ -76,6 +80,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useEventRegisterListener(navigation);
   useSignInOffer(navigation);
   useCloseOthers(navigation);
+  useLateRecord(navigation);
   useLinkedAccount(navigation);
   useEffect(() => {
     const route = () => (navigation.isReady() ? navigation.getCurrentRoute() : undefined);
@@ -152,6 +157,21 @@ function useFirstSteps() {
     setIsReady(true);
   }, []);
   return isReady;
+}
+
+/**
+ * Whoever had to begin without their record, because the phone kept it back, finds it on coming back to the app. A restart
+ * would take the form that they are filling in, such as the one for the code that they have just looked up.
+ */
+function useLateRecord(navigation: ReturnType<typeof useNavigationContainerRef<ParamList>>) {
+  const { getState } = useStore() as AppStore;
+  useForeground(async () => {
+    const isFillingIn = () =>
+      navigation.isReady() && navigation.getRootState()?.routes.some(({ name }) => isForm(name));
+    // Who has signed in since has a new record, which takes in what it can of the old one.
+    const isFree = () => !isFillingIn() && !selectSession(getState()).isLoginDone;
+    if (isFree() && (await hasCome(RECORD)) && isFree()) startAnew();
+  });
 }
 
 /** The signed-in person also stands in the storage, where analytics and the tab bar read them without the store. */

@@ -4,16 +4,13 @@ import { hideBanner, showOfflineBanner, WithBanners } from '#/components/notices
 import { TapShield } from '#/components/pages/TapShield';
 import { Questions } from '#/components/sheets/Questions';
 import { loadFaces } from '#/components/theme/fonts';
-import { RECORD } from '#/features/session/record';
 import { selectAppConfig } from '#/features/session/selectors';
 import { useRefreshToken } from '#/features/session/session';
 import { device } from '#/platform/device';
 import { afterLaunch, beginLaunch, endSplash } from '#/platform/launch';
-import { useForeground, useOnline } from '#/platform/life';
-import { hasCome } from '#/platform/storage';
+import { useOnline } from '#/platform/life';
 import { useBus } from '#/services/bus';
 import { generateId } from '#/services/headers';
-import { startAnew } from '#/services/restart';
 import { useApp } from '#/state/actions';
 import { AppNavigator } from './AppNavigator';
 import { ConfigScreen } from './ConfigScreen';
@@ -47,7 +44,6 @@ export function RootApp() {
   const [isUnderMaintenance, setIsUnderMaintenance] = useState(false);
   useBus('MAINTENAINCE_ERROR', () => setIsUnderMaintenance(true));
   useRefreshToken();
-  useLateRecord();
   useDelayedIdGeneration();
   useOfflineBanner(isLanguageReady);
 
@@ -78,13 +74,6 @@ function useStartUp() {
     afterLaunch(refreshTexts);
   }, []);
   return isLanguageReady;
-}
-
-/** Whoever had to begin without their record, because the phone kept it back, finds it on coming back to the app. */
-function useLateRecord() {
-  useForeground(async () => {
-    if (await hasCome(RECORD)) startAnew();
-  });
 }
 
 /** The first requests share an id; what follows them starts another. */

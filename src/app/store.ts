@@ -1,10 +1,10 @@
 import { persistReducer, persistStore } from 'redux-persist';
 import type { PersistMigrate } from 'redux-persist/es/types';
 import { kitServices } from '#/features/session/kitServices';
-import { holdsPerson, RECORD, readRecord, writeRecord } from '#/features/session/record';
+import { holdsPerson, RECORD, readRecord, recordFound, unpack, writeRecord } from '#/features/session/record';
 import { tokensOf } from '#/features/session/session';
 import { onLeave } from '#/platform/life';
-import { isShared, remove, setAside } from '#/platform/storage';
+import { isShared, readLate, remove } from '#/platform/storage';
 import { withoutNulls } from '#/services/readAnswer';
 import { beforeRestart } from '#/services/restart';
 import type { AppState } from '#/state/actions';
@@ -84,8 +84,12 @@ export function configureStore() {
   async function setItem(name: string, value: string) {
     if (await writeRecord(value)) return;
     if (tokensOf(store.getState()).refresh) {
-      // While the phone keeps the record back, whoever signs in begins another.
-      if (await setAside(name)) await writeRecord(value);
+      // Whoever signs in while the phone keeps the record back begins another, which takes in what is open in the first. As
+      // that is urgent, all is stored with it.
+      const late = await readLate(name);
+      const found = late && (await migrate(unpack(late) as never, VERSION));
+      if (found) store.dispatch(recordFound(found as Partial<AppState>));
+      else if (late === null) await writeRecord(value);
       return;
     }
     // The record that stays may be that of somebody who has signed out, and would sign them in again. It leaves its room.

@@ -74,7 +74,7 @@ async function find(name: string) {
 /** The pauses in milliseconds before a failed read is tried again: ten seconds in all, beneath the splash. */
 const PAUSES = [50, 250, 700, ...Array<number>(9).fill(1000)];
 
-/** What was waited for in vain. Nothing is written over it until it has been read or set aside. */
+/** What was waited for in vain. Nothing is written over it until it has been read. */
 const unread = new Set<string>();
 
 /** A key-value store for strings. Nothing here throws: a failed read gives null, a failed write false. */
@@ -98,16 +98,14 @@ export async function read(name: string, [pause, ...later] = PAUSES): Promise<st
 export const hasCome = async (name: string) =>
   unread.has(name) && Boolean(await find(name).catch(() => null));
 
-/** Lets something else take the place of what `read` has waited for in vain. False where there is no such thing. */
-export async function setAside(name: string) {
-  if (!unread.has(name)) return false;
-  try {
-    const held = await AsyncStorage.getItem(name);
-    if (held) await keepAside(name, held);
-    return unread.delete(name);
-  } catch {
-    return false;
-  }
+/**
+ * Reads what `read` has waited for in vain, so that something else may take its place. Nothing comes where there is no such
+ * thing, or while the phone still refuses.
+ */
+export async function readLate(name: string) {
+  if (!unread.has(name)) return undefined;
+  const held = await read(name, []);
+  return unread.has(name) ? undefined : held;
 }
 
 async function put(name: string, value: string | null | undefined): Promise<boolean> {

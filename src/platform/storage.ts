@@ -5,7 +5,7 @@ export const read = async (key: string): Promise<string | null> => held(key);
 
 /** Only phones keep something back for a while. */
 export const hasCome = async (_: string) => false;
-export const setAside = hasCome;
+export const readLate = async (_: string): Promise<string | null | undefined> => undefined;
 
 /** Writing an empty value deletes the key. */
 export const write = async (key: string, value: string | null | undefined): Promise<boolean> =>

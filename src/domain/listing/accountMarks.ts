@@ -33,6 +33,17 @@ export function claimMarks(lists: MarkLists, account: Id): MarkLists | undefined
   };
 }
 
+/** Whoever has signed in takes over what they and a guest have marked in another record of this device. */
+export function joinMarks(lists: MarkLists, others: MarkLists = {}): MarkLists | undefined {
+  const { account } = lists;
+  if (account === undefined) return undefined;
+  const own = { ...others, ...claimMarks(others, account) };
+  return {
+    ...edit(lists, PLACES, (marks, { items }) => idToObjectWithUniqueValue(own[items], marks)),
+    changes: { ...own.changes, ...lists.changes },
+  };
+}
+
 /** What a request tells the account: these carry a mark of this type, or no longer do. */
 type Told = { type?: string; entityIds?: readonly Mark[] };
 const keysOf = ({ type = '', entityIds = [] }: Told) => entityIds.map(({ id }) => keyOf(type, id));

@@ -1,5 +1,5 @@
 import { consts } from '#/services/names/consts';
-import { claimMarks, endTelling, takeIds, takeSaved } from './accountMarks';
+import { claimMarks, endTelling, joinMarks, takeIds, takeSaved } from './accountMarks';
 import { listingView } from './listing';
 import type { ListingRecord } from './listingRecord';
 import {
@@ -179,6 +179,17 @@ describe('what an account is told', () => {
       ids(second.favoriteRentItems),
       ids(second.contactedAuctionItems),
     ]).toEqual([[7], [], []]);
+  });
+
+  test('what a guest has in another record, but nothing of another account there', () => {
+    const own: MarkLists = { account: 1, owner: 1, favoriteItems: [{ id: 4 }] };
+    const joined = { ...own, ...joinMarks(own, guest) };
+    expect(ids(joined.favoriteItems)).toEqual([5, 6, 4]);
+    expect(marksToUpload(joined, { id: 1 })).toEqual(marksToUpload(guest, { id: 1 }));
+    expect(joinMarks(own, { account: 2, owner: 2, favoriteItems: [{ id: 3 }] })).toMatchObject({
+      favoriteItems: [{ id: 4 }],
+      changes: {},
+    });
   });
 
   test('a refused list stays to be told again; the account’s ids do not remove it', () => {

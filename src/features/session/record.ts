@@ -1,4 +1,5 @@
 import { isShared, read, write } from '#/platform/storage';
+import { type AppState, plainAction } from '#/state/actions';
 import type { SessionState } from './state/user';
 
 /** Where the slices that survive a restart are stored: on a phone by the one app, in a browser by all its tabs. */
@@ -6,6 +7,14 @@ export const RECORD = 'root';
 
 /** `tokensAt` tells which of two tabs has the later ones. */
 export type Tokens = { accessToken: string; refreshToken: string; tokensAt: number };
+
+declare module '#/state/actions' {
+  interface AppActions {
+    /** The phone had kept this record back, and somebody has signed in since. */
+    RECORD_FOUND: Partial<AppState>;
+  }
+}
+export const recordFound = plainAction('RECORD_FOUND');
 
 type Slices = {
   userInfoReducer?: Partial<SessionState>;
@@ -15,7 +24,7 @@ type Slices = {
 };
 
 /** The record is a text of texts, one for each slice. */
-const unpack = (record: string | null): Slices =>
+export const unpack = (record: string | null): Slices =>
   Object.fromEntries(
     Object.entries<string>(JSON.parse(record ?? '{}')).map(([name, text]) => [name, JSON.parse(text)]),
   );

@@ -40,6 +40,7 @@ export const unsettledReducer = slice(
   {
     SENT_UNSETTLED: ({ key, record }, { sent }) => ({ sent: { ...sent, [key]: record } }),
     SETTLED: ({ key }, { sent }) => ({ sent: { ...sent, [key]: undefined } }),
+    RECORD_FOUND: ({ unsettledReducer }, { sent }) => ({ sent: { ...unsettledReducer?.sent, ...sent } }),
     TELLER_CAME: ({ key }, { tellers }) => ({ tellers: { ...tellers, [key]: (tellers[key] ?? 0) + 1 } }),
     TELLER_LEFT: ({ key }, { tellers }) => ({ tellers: { ...tellers, [key]: (tellers[key] ?? 1) - 1 } }),
   },

@@ -1,4 +1,11 @@
-import { claimMarks, endTelling, startTelling, takeIds, takeSaved } from '#/domain/listing/accountMarks';
+import {
+  claimMarks,
+  endTelling,
+  joinMarks,
+  startTelling,
+  takeIds,
+  takeSaved,
+} from '#/domain/listing/accountMarks';
 import {
   isMarked,
   MARKS,
@@ -89,6 +96,7 @@ export const marksReducer = slice(
   {
     RESET_USER_DATA: (_, state) => forget(state),
     MARKS_CLAIMED: ({ account }, state) => claimMarks(state, account),
+    RECORD_FOUND: ({ personalizeDataReducer }, state) => joinMarks(state, personalizeDataReducer),
 
     FAVORITE_TOGGLE: ({ data = {} }, state) =>
       setMark(state, 'saved', meant(data), data.isSaved ?? !isMarked(state, 'saved', meant(data))),

@@ -98,6 +98,10 @@ const followOutcome = (body: act.MarksBody, { payload: { data } }: { payload: ac
   return [{ type: 'UPDATE_AUCTION_STATUS', payload }];
 };
 
+function* sync() {
+  yield put({ type: 'ACTION_SYNC_USER_DATA' } satisfies AppAction);
+}
+
 const own = { accept: 'both', personal: true } as const;
 /** A refusal is news for the auction's page that asked. */
 const mark = { personal: true, perSubject: true, success: followOutcome } as const;
@@ -184,9 +188,8 @@ export const favoriteSaga = watch({
     }),
 
     // Whoever signs in brings along what they marked as a guest.
-    *UPDATE_USER_LOGIN() {
-      yield put({ type: 'ACTION_SYNC_USER_DATA' } satisfies AppAction);
-    },
+    UPDATE_USER_LOGIN: sync,
+    RECORD_FOUND: sync,
   },
   latest: { ACTION_SYNC_USER_DATA: syncMarks },
 });
