@@ -57,6 +57,39 @@ test.each([
   expect(phone.storage.get('root-unreadable')).toBe(left);
 });
 
+describe('after a start for which the key store has refused too long', () => {
+  afterEach(() => {
+    phone.isLocked = false;
+    phone.lostKeys.clear();
+  });
+
+  test.each<[string, () => void, late: string | null | undefined]>([
+    ['refuses it still, is left alone', () => Object.assign(phone, { isLocked: true }), undefined],
+    ['gives it by now, is read', () => {}, 'old'],
+    ['has lost another key, is read', () => phone.lostKeys.add('probe'), 'old'],
+    ['has lost its key for good, makes room', () => phone.lostKeys.add(''), null],
+  ])('a record that the phone %s', async (_, spoil, late) => {
+    phone.keychain.clear();
+    phone.storage.clear();
+    jest.resetModules();
+    await require('#/platform/storage').write('root', 'old');
+    const left = phone.storage.get('root');
+    phone.isLocked = true;
+    jest.resetModules();
+    const next = require('#/platform/storage');
+    expect(await next.read('root', [])).toBeNull();
+    phone.isLocked = false;
+    spoil();
+    expect(await next.write('root', 'new')).toBe(false);
+    expect(await next.readLate('root')).toBe(late);
+    expect(await next.write('root', 'new')).toBe(late !== undefined);
+    if (late === null) expect(phone.storage.get('root-unreadable')).toBe(left);
+    phone.isLocked = false;
+    jest.resetModules();
+    expect(await require('#/platform/storage').read('root', [])).toBe(late === undefined ? 'old' : 'new');
+  });
+});
+
 test('changes that come together are sealed together, at the latest when the app leaves the front', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const turn = () => new Promise(setImmediate);

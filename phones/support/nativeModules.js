@@ -7,6 +7,8 @@ const mockPhone = {
   keychain: new Map(),
   /** The key store can refuse for a while. */
   isLocked: false,
+  /** The services whose own key Android's key store has lost for good. @type {Set<string>} */
+  lostKeys: new Set(),
   /** How often the app has ended. */
   ends: 0,
   forcesRTL: false,
@@ -53,16 +55,18 @@ jest.mock('expo-secure-store', () => {
   const refuse = async () => {
     throw new Error('The key store refuses');
   };
+  const isLost = ({ keychainService = '' } = {}) => mockPhone.lostKeys.has(keychainService);
   return {
     async getItemAsync(name, options) {
-      if (!mockPhone.isLocked) return get(nameOf(name, options));
+      const held = await get(nameOf(name, options));
+      if (!mockPhone.isLocked) return held && isLost(options) ? refuse() : held;
       if (process.env.EXPO_OS === 'ios') return refuse();
       // Android's says that it holds no such key, and the library then deletes the item (SecureStoreModule.kt).
       await remove(nameOf(name, options));
       return null;
     },
     setItemAsync: (name, value, options) =>
-      mockPhone.isLocked ? refuse() : set(nameOf(name, options), value),
+      mockPhone.isLocked || isLost(options) ? refuse() : set(nameOf(name, options), value),
     deleteItemAsync: remove,
   };
 });

@@ -16,27 +16,37 @@ const FORMER_KEY = 'storage-key';
 // A push message can start the app on a locked iPhone, where other items are unreadable.
 const READABLE = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 const PROBE = 'probe';
-const APART = { ...READABLE, keychainService: PROBE };
+/** The number of the key store's own keys that are in use; none is the first. */
+const TURN = 'key-turn';
+/** Where the key and the probe rest: Android's key store seals each service with a key of its own. */
+const placeOf = (turn: string | null) =>
+  turn ? { ...READABLE, keychainService: `${KEY}-${turn}` } : READABLE;
+const apartFrom = (turn: string | null) => ({
+  ...READABLE,
+  keychainService: turn ? `${PROBE}-${turn}` : PROBE,
+});
 
 /**
  * Throws while the phone's key store refuses. To the library, Android's then seems to have lost whatever is asked for, and
  * it deletes that. So something else is asked for first; if it is gone, only a key store that answers takes it again.
  */
-async function checkKeyStore() {
-  if (!(await getItemAsync(PROBE, APART))) await setItemAsync(PROBE, PROBE, APART);
+async function checkKeyStore(turn: string | null) {
+  const apart = apartFrom(turn);
+  if (!(await getItemAsync(PROBE, apart))) await setItemAsync(PROBE, PROBE, apart);
 }
 
 let key: Promise<AESEncryptionKey> | undefined;
 /** The key rests in the phone's protected storage; it is made at the first write. */
 function protectedKey() {
   key ??= (async () => {
-    await checkKeyStore();
-    const held = await getItemAsync(KEY);
+    const turn = await AsyncStorage.getItem(TURN);
+    await checkKeyStore(turn);
+    const held = await getItemAsync(KEY, placeOf(turn));
     if (held) return AESEncryptionKey.import(held, 'base64');
     // It moves, because iOS takes a new value for an item, but no new rule on who may read it.
-    const former = await getItemAsync(FORMER_KEY);
+    const former = turn ? null : await getItemAsync(FORMER_KEY);
     const made = await (former ? AESEncryptionKey.import(former, 'base64') : AESEncryptionKey.generate());
-    await setItemAsync(KEY, await made.encoded('base64'), READABLE);
+    await setItemAsync(KEY, await made.encoded('base64'), placeOf(turn));
     if (former) await deleteItemAsync(FORMER_KEY);
     return made;
   })();
@@ -44,6 +54,22 @@ function protectedKey() {
     key = undefined;
   });
   return key;
+}
+
+/**
+ * Android's key store can lose one of its own keys for good. The library then refuses all that this has sealed, at each start
+ * anew, and never makes another. Where the next one works, it is no passing refusal: our key moves there, or if it can't be
+ * read any more, the next turn begins with a new one.
+ */
+async function turnKey() {
+  const turn = await AsyncStorage.getItem(TURN);
+  const next = String(Number(turn) + 1);
+  await checkKeyStore(next);
+  const held = await getItemAsync(KEY, placeOf(turn))
+    .then(own => own ?? getItemAsync(FORMER_KEY))
+    .catch(() => null);
+  if (held) await setItemAsync(KEY, held, placeOf(next));
+  await AsyncStorage.setItem(TURN, next);
 }
 
 const seal = async (text: string) =>
@@ -100,9 +126,12 @@ export const hasCome = async (name: string) =>
 
 /**
  * Reads what `read` has waited for in vain, so that something else may take its place. Nothing comes where there is no such
- * thing, or while the phone still refuses.
+ * thing, or while the phone still refuses. Ask only when somebody is at the phone: an iPhone keeps things back while locked.
  */
 export async function readLate(name: string) {
+  await protectedKey()
+    .catch(turnKey)
+    .catch(() => undefined);
   if (!unread.has(name)) return undefined;
   const held = await read(name, []);
   return unread.has(name) ? undefined : held;
