@@ -76,6 +76,9 @@ test('a refused report keeps what was typed; an accepted one is confirmed', asyn
   await detail.getByRole('button', { name: 'More options' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Report the listing' }).click();
   const form = page.getByRole('dialog', { name: 'Report the listing' });
+  // The person is known, and may give another number.
+  await expect(form.getByLabel('Mobile number')).toHaveValue('500000001');
+  await form.getByLabel('Mobile number').clear();
   await form.getByLabel('Mobile number').pressSequentially('0501234567');
   await expect(form.getByLabel('Mobile number')).toHaveValue('501234567');
   await expect(form.getByText(/Enter a name/)).toHaveCount(0);
@@ -102,7 +105,7 @@ test('a refused report keeps what was typed; an accepted one is confirmed', asyn
   expect(sent.body).toEqual({
     firstName: 'Noura Saad',
     phone: '+966-501234567',
-    email: '',
+    email: 'noura@mail.example',
     comments: '',
     reasons: [2],
     userTypeId: 1,
