@@ -75,7 +75,10 @@ export function seedListings(state: State) {
   const now = Date.now();
   const models = state.world.listings
     .slice(-1500, -100)
-    .filter(({ status, licence, media }) => status === 'available' && licence && media.images.length);
+    .filter(
+      ({ status, licence, advertiser, media }) =>
+        status === 'available' && licence && advertiser.whatsApp && media.images.length,
+    );
   for (const [accountId, seeds] of Object.entries(SEEDS))
     for (const [place, { forRent, isVerified = false, daysLeft = 60, ...fields }] of seeds.entries()) {
       const purpose = forRent ? 'rent' : 'sale';
