@@ -35,7 +35,7 @@ type SliderProps = LabelProps & {
 export function Slider({ label, info, sliderValue, setSliderValue, format, ...scale }: SliderProps) {
   const [dragged, setDragged] = useState<number>();
   const shown = dragged ?? sliderValue;
-  const tell = (value: number) => (shown === undefined ? strings('app.na') : format(value));
+  const tell = (value: number) => (shown === undefined ? strings('calculator.notSet') : format(value));
   return (
     <View>
       <View style={styles.head}>
