@@ -185,6 +185,12 @@ describe('the contact bar', () => {
     );
   });
 
+  test('doesn’t say that a listing waits for the licence that it has', () => {
+    show(<ContactBar listing={open({ propertyOwner: { zoziAdvLicNo: '7200' } })} />);
+    screen.getByText('This advertiser has left no number to call or write to.');
+    expect(screen.queryByText(/licen[cs]ed/)).toBeNull();
+  });
+
   test.each([
     ['unit', {}],
     ['plot', { placement: consts.CTA_VIEWS, property_type: consts.MDP_P }],

@@ -47,7 +47,11 @@ export function ContactBar({ listing, reservation, kmlDataPlots }: ContactBarPro
   if (bar === 'pending')
     // A card's record may lack the numbers that the whole record has.
     return listing.ready ? (
-      <PendingBar propertyFor={view.info.propertyFor} onPress={actions.requestSimilar} />
+      <PendingBar
+        propertyFor={view.info.propertyFor}
+        isLicensed={Boolean(view.contact.zoziAdvLicNo)}
+        onPress={actions.requestSimilar}
+      />
     ) : null;
   if (!strip && !buttons.length) return null;
 

@@ -11,14 +11,22 @@ import { ZOZI_GOV_SITE } from '#/services/address';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 
-type PendingBarProps = { propertyFor?: string; onPress: () => void };
+type PendingBarProps = {
+  propertyFor?: string;
+  /** It waits for nothing: its advertiser has given no number. */
+  isLicensed?: boolean;
+  onPress: () => void;
+};
 
-/** For a listing that waits for its licence: why there is no number, and for a sale the way to a requirement. */
-export function PendingBar({ propertyFor = consts.PROPERTY_BUY, onPress }: PendingBarProps) {
+/** For a listing without numbers: why there are none, and for a sale the way to a requirement. */
+export function PendingBar({ propertyFor = consts.PROPERTY_BUY, isLicensed, onPress }: PendingBarProps) {
   const asksInterest = isShowInterestToBeShown(propertyFor);
+  const isRent = propertyFor !== consts.PROPERTY_BUY;
   return (
     <PageFoot style={styles.bar}>
-      {asksInterest ? (
+      {isLicensed ? (
+        <Text style={styles.notice}>{strings('propertyInfo.noNumber')}</Text>
+      ) : asksInterest ? (
         <Text style={styles.notice}>{strings('propertyInfo.zoziListPending')}</Text>
       ) : (
         <Text style={styles.notice}>
@@ -26,16 +34,18 @@ export function PendingBar({ propertyFor = consts.PROPERTY_BUY, onPress }: Pendi
           <TextLink onPress={() => openAddress(ZOZI_GOV_SITE)}>{strings('propertyInfo.zozi')}</TextLink>
         </Text>
       )}
-      <View style={styles.row}>
-        <NonZoziTextButton
-          isDetailPage
-          isRentAndDetailPage={propertyFor !== consts.PROPERTY_BUY}
-          text={strings(asksInterest ? 'propertyInfo.showInterestZozi' : 'propertyInfo.matchmaker')}
-          onPress={onPress}
-          containerStyle={styles.button}
-          textStyleRed={styles.waiting}
-        />
-      </View>
+      {isLicensed && isRent ? null : (
+        <View style={styles.row}>
+          <NonZoziTextButton
+            isDetailPage
+            isRentAndDetailPage={isRent}
+            text={strings(asksInterest ? 'propertyInfo.showInterestZozi' : 'propertyInfo.matchmaker')}
+            onPress={onPress}
+            containerStyle={styles.button}
+            textStyleRed={styles.waiting}
+          />
+        </View>
+      )}
     </PageFoot>
   );
 }
