@@ -6,6 +6,7 @@ afterEach(() => jest.useRealTimers());
 
 test.each([
   ['refuses is removed', 404, ['']],
+  ['has no time for stays as it was typed', 429, []],
   ['never answers for stays as it was typed', undefined, []],
 ])('a link that the lookup %s', async (_, status, typed) => {
   jest.useFakeTimers();

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Field, type FieldProps } from '#/components/fields/Field';
-import { showFailure } from '#/components/notices/outcomes';
+import { isRefusal, showFailure } from '#/components/notices/outcomes';
 import { Glyph } from '#/components/pictures/Glyph';
 import { Picture } from '#/components/pictures/Picture';
 import { faded, tone } from '#/components/theme/colors';
@@ -26,7 +26,7 @@ export function Videowidget({ value, onChangeText, error, ...field }: Props) {
     ok: (video, { payload }) => setFound({ videoId: payload.data.bodyData.videoId, video }),
     failed(message, { payload }, status) {
       // Without an answer nobody has found anything wrong with it.
-      if (status === undefined || payload.data.bodyData.videoId !== videoId) return;
+      if (!isRefusal(message, status) || payload.data.bodyData.videoId !== videoId) return;
       showFailure(message);
       onChangeText('');
     },
