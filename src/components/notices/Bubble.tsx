@@ -265,7 +265,8 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     transform: [{ rotate: '45deg' }],
   },
-  words: { flexShrink: 1 },
+  // Rows of a menu answer over its whole width.
+  words: { flexGrow: 1, flexShrink: 1 },
   text: {
     ...fonts.fontFamilyMedium(),
     ...fontSize.fontSizeSmallRegular(),
