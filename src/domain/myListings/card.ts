@@ -4,12 +4,14 @@ import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import type { MyListing, TabHeaderEntry } from './records';
 
-const { TAB_TYPE_ACTIVE, TAB_TYPE_EXPIRED, TAB_TYPE_INCOMPLETE, TAB_TYPE_SOLD_RENTED } = listingStatus;
+const { TAB_TYPE_ACTIVE, TAB_TYPE_EXPIRED, TAB_TYPE_INCOMPLETE, TAB_TYPE_REJECTED, TAB_TYPE_SOLD_RENTED } =
+  listingStatus;
 
 const asText = (value: unknown) => (typeof value === 'string' ? value : '');
 
 export const isIncomplete = ({ general }: MyListing) =>
   same(general?.propertyStatusTypeId, TAB_TYPE_INCOMPLETE);
+export const isRejected = ({ general }: MyListing) => same(general?.subStatusTypeId, TAB_TYPE_REJECTED);
 export const isForRent = ({ general }: MyListing) => general?.propertyFor === consts.PROPERTY_RENT;
 
 /** The name of a listing's status as the tabs spell it; a listing that is gone says whether it was sold or rented. */

@@ -10,6 +10,8 @@ export type FormParams = {
   draftProperty?: boolean;
   freshProperty?: boolean;
   screen?: string;
+  /** The listing was rejected: the last step hands it in again. */
+  isRejected?: boolean;
 };
 
 /** Which form this is. A new listing, a draft and an edit are never the same one. */

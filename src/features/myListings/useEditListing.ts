@@ -1,6 +1,6 @@
 import { showProblem } from '#/components/notices/outcomes';
 import { checkAgainBeforeEdit } from '#/domain/listing/ownListings';
-import { isIncomplete } from '#/domain/myListings/card';
+import { isIncomplete, isRejected } from '#/domain/myListings/card';
 import type { MyListing } from '#/domain/myListings/records';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
@@ -19,7 +19,11 @@ export function useEditListing(reload: () => void) {
     }
     navigation.navigate(routes.POST_PROPERTY_PAGE_ROUTE, {
       screen: routes.POST_PROPERTY_FORM_PAGE_ROUTE,
-      params: { propertyId: listing.postPropertyId, ...(isIncomplete(listing) && { draftProperty: true }) },
+      params: {
+        propertyId: listing.postPropertyId,
+        ...(isIncomplete(listing) && { draftProperty: true }),
+        ...(isRejected(listing) && { isRejected: true }),
+      },
     });
     trackEventName(events.MYPROPERTIES_EDIT_CLICKED);
   };

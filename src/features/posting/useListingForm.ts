@@ -35,7 +35,7 @@ const MASTERS = [
 ];
 
 /** Loads what the steps need, and keeps the position among them. */
-export function useListingForm({ propertyId = '', draftProperty, freshProperty }: FormParams) {
+export function useListingForm({ propertyId = '', draftProperty, freshProperty, isRejected }: FormParams) {
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
   const user = useUser();
@@ -147,6 +147,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty }
       onPropVerifiedChange: setIsPropVerified,
       freshProperty,
       draftProperty,
+      isOnlyEdited: Boolean(propertyId) && !draftProperty && !isRejected,
     },
   };
 }

@@ -25,4 +25,6 @@ export type StepProps = {
   onPropVerifiedChange?: (isVerified: boolean) => void;
   freshProperty?: boolean;
   draftProperty?: boolean;
+  /** Its last step needn't hand it in: the listing has been. */
+  isOnlyEdited?: boolean;
 };

@@ -90,6 +90,8 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
     },
     busy: step.isSaving,
   });
+  // The registry has nothing new to say of it, and the server need not tell the numbers.
+  const isKept = step.isOnlyEdited && saved.isVerified && !form.isChanged;
   const chooseIdType = (next: number = idType) => {
     if (next === idType) return;
     setIdType(next);
@@ -98,7 +100,11 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
   const deed = field(form, model.deedNumber);
 
   return (
-    <StepFrame step={step} onNext={form.send} footer={{ isForceVerification: true }}>
+    <StepFrame
+      step={step}
+      onNext={isKept ? step.finish : form.send}
+      footer={{ isForceVerification: !isKept }}
+    >
       {verified ? (
         <Notice
           look="good"

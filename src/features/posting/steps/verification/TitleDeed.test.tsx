@@ -4,6 +4,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { PP_VERIFICATION_URL } from '#/services/endpoints/posting';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
+import { PropertyVerification } from './PropertyVerification';
 import { TitleDeed } from './TitleDeed';
 
 jest.useFakeTimers();
@@ -40,4 +41,20 @@ test('the list is read again once the sheet has closed and the deed is verified,
   expect(reload).toHaveBeenCalledTimes(1);
   await lastSent()?.answer({ isVerified: true });
   expect(reload).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['ends without another check while its verified deed is untouched', true, 1],
+  ['is handed in again with its deed’s number', false, 0],
+])('a listing that is edited %s', async (_, isOnlyEdited, ends) => {
+  const { calls, onPage } = start();
+  const goNext = jest.fn();
+  render(<PropertyVerification propertyId="7" isOnlyEdited={isOnlyEdited} goNext={goNext} />, {
+    wrapper: onPage,
+  });
+  await calls.findLast(({ path }) => path === PP_VERIFICATION_URL)?.answer({ isVerified: true });
+  const before = calls.length;
+  const name = strings(isOnlyEdited ? 'postProperty.form.next' : 'postProperty.success.verifyMessage2');
+  await act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+  expect([goNext.mock.calls.length, calls.length - before]).toEqual([ends, 0]);
 });
