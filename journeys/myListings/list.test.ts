@@ -1,13 +1,16 @@
+import type { MyListing } from '../../src/domain/myListings/records';
 import {
   MY_POSTED_PROPERTIES_LIST,
   POST_PROPERTY_ASSIGN_SUBUSER,
 } from '../../src/services/endpoints/myListings';
+import { listingStatus } from '../../src/services/names/listingStatus';
 import { PEOPLE } from '../../src/testing/visits/visit';
 import { openLink } from '../support/door';
 import { button } from '../support/find';
 import { expect, open, signedIn, test } from '../support/test';
 import {
   act,
+  cardOf,
   cards,
   chooseStatus,
   followLink,
@@ -146,4 +149,22 @@ test('a broker assigns a listing and filters by sub-users, until the More tab op
   await page.getByRole('button', { name: 'My Properties' }).click();
   await expect(page.getByText('35 properties')).toBeVisible();
   await expect(button(page, 'Filters')).toBeVisible();
+});
+
+test('"Show listing" leads to the one that expires soon, wherever it stands among the others', async ({
+  page,
+  backEnd,
+}) => {
+  const { token } = (await backEnd.signIn(PEOPLE.broker)).data;
+  const statusTypeId = listingStatus.TAB_TYPE_ACTIVE;
+  const later = await backEnd.ask(MY_POSTED_PROPERTIES_LIST, { page: 1, statusTypeId }, token);
+  const expiring = later.data.properties.find(({ isExpiringAlert }: MyListing) => isExpiringAlert);
+  await openAs(page, backEnd, PEOPLE.broker);
+  await passOffer(page);
+  await page.getByRole('link', { name: 'Show listing' }).click();
+  await expect(cardOf(page, expiring.id)).toBeInViewport();
+  await button(cardOf(page, expiring.id), 'Listing actions').click();
+  // The rows of its menu answer over their whole width.
+  const row = await page.getByRole('menuitem').first().boundingBox();
+  expect(row?.width).toBeGreaterThan(200);
 });

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NewHeader } from '#/components/headers/NewHeader';
-import { ListPage } from '#/components/lists/ListPage';
+import { ListPage, type Pages } from '#/components/lists/ListPage';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { isFilterApplied } from '#/domain/myListings/filters';
+import type { MyListing } from '#/domain/myListings/records';
 import { updateMyPropertySubUserFilter } from '#/features/search/state/context';
 import { useDoor } from '#/features/session/useDoor';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
@@ -51,6 +52,18 @@ function useStatus(route: Props['route']) {
   return [isAsked ? asked : status, setStatus] as const;
 }
 
+/** The rows with those on top that expire soon; goes on loading until as many have come as there are. */
+function useExpiringFirst({ rows = [], busy, failed, ended, more }: Pages<MyListing>, count: number) {
+  const expiring = rows.filter(({ isExpiringAlert }) => isExpiringAlert);
+  const lacks = expiring.length < count && rows.length > 0 && !busy && !failed && !ended;
+  const goOn = useEffectEvent(() => more?.());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after each page
+  useEffect(() => {
+    if (lacks) goOn();
+  }, [lacks, rows.length]);
+  return count ? [...expiring, ...rows.filter(({ isExpiringAlert }) => !isExpiringAlert)] : rows;
+}
+
 /** The advertiser's own listings by status, with every action on them. */
 export const MyPropertiesPage = ({ route }: Props) => (
   <View style={styles.page}>
@@ -72,6 +85,8 @@ function MyListings({ route }: Props) {
   const { cardActions } = actions;
   const expiryCount = useApp(expiringCount);
   const [isWarningClosed, setIsWarningClosed] = useState(false);
+  const [showsExpiring, setShowsExpiring] = useState(false);
+  const rows = useExpiringFirst(pages, showsExpiring ? expiryCount : 0);
   useAsk(subUserPage(0));
 
   const clearFilter = () => dispatch(updateMyPropertySubUserFilter([]));
@@ -82,6 +97,7 @@ function MyListings({ route }: Props) {
   const showExpiring = () => {
     clearFilter();
     setStatus(TAB_TYPE_ACTIVE);
+    setShowsExpiring(true);
     setIsWarningClosed(true);
   };
   const warns = expiryCount > 0 && !isWarningClosed;
@@ -114,8 +130,10 @@ function MyListings({ route }: Props) {
           />
         )}
         <ListPage
+          // They are at its top.
+          key={String(showsExpiring)}
           testID="myListings"
-          pages={pages}
+          pages={{ ...pages, rows }}
           draw={item => <PostPropertyCard item={item} headers={tabs} actions={cardActions} />}
           keyOf={({ id }, index) => String(id ?? index)}
           rowHeight={480}
