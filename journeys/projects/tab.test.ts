@@ -113,6 +113,10 @@ test('the category, the map and the master plans change what the tab offers', as
   expect((await backEnd.requests(PINS)).at(-1)?.body).toMatchObject({ isProjectOnlySRP: true });
   await button(page, 'List').click();
   await expect(list(page).getByRole('heading').first()).toHaveText(/Riyadh$/);
+  await button(page, 'Map').click();
+  await expect(page.getByTestId('map')).toBeVisible();
+  await page.goBack();
+  await expect(list(page).getByRole('heading').first()).toHaveText(/Riyadh$/);
 
   await pill(page, 'Filters').click();
   const filters = page.getByRole('dialog');
