@@ -79,6 +79,7 @@ function ReservationPayment(props: { reservation: Reservation }) {
       {payment.isAsking ? (
         // It may wait for a slow release of the plot before: the way back stays open.
         <Loader
+          isPart
           isLoading
           loadingText={strings('masterplanWallet.checking')}
           containerStyle={styles.belowHeader}
