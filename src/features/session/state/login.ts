@@ -62,7 +62,8 @@ export type LoginState = {
   showSearchedTextTab?: boolean;
 };
 
-const initial: LoginState = { resendAttempt: 0 };
+/** It names what a sign-out has to forget: another feature keeps fields here too, and a reset spares those that it doesn't name. */
+const initial: LoginState = { resendAttempt: 0, otpInfo: undefined, searchedText: undefined };
 
 const busy = 'isFatching';
 const verify = outcome('OTP_VERIFY', { busy, data: 'otpInfo' });
