@@ -115,7 +115,7 @@ test('whoever leaves a slow deletion early is signed out all the same, and told'
   await deleteAccount(page, 'I found a home');
   const loader = page.getByTestId('loader');
   await loader.waitFor();
-  await page.clock.runFor(10_000);
+  await page.clock.runFor(13_000);
   await expect(loader).toContainText('longer than usual');
   await loader.getByRole('button', { name: 'Back' }).click();
   await expect(loader).toHaveCount(0);

@@ -12,7 +12,8 @@ export function useTick(every: number | null, then: () => void) {
   }, [every]);
 }
 
-const LONG = 8000;
+/** What only reads has ended by then. */
+const LONG = 12_000;
 
 /** Whether something has gone on for longer than people are used to wait. */
 export function useIsLong(isOn: boolean) {
