@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { PAYOUT } from '#/domain/money/payout';
 import { LeftDeposit } from '#/features/auctionEntry/LeftDeposit';
 import { LeftCheck } from '#/features/identity/LeftCheck';
 import { IDENTITY_CHECK } from '#/features/identity/state/nationalId';
@@ -7,7 +8,6 @@ import { depositOrder, reservationOrder } from '#/features/payments/state/checko
 import { commissionOrder, subscriptionOrder } from '#/features/payments/state/listingPayment';
 import { insightsOrder } from '#/features/payments/state/purchase';
 import { LeftPayout } from '#/features/payouts/LeftPayout';
-import { PAYOUT } from '#/features/payouts/useWithdrawal';
 import { LeftHold, LeftReservation } from '#/features/reservations/left';
 import { HOLD } from '#/features/reservations/state/hold';
 import { selectLeftOpen } from '#/features/unsettled/unsettled';

@@ -180,6 +180,35 @@ describe('two tabs', () => {
     expect(await held()).toMatchObject({ userId: 2, refreshToken: 'other' });
   });
 
+  test('no open order and no home that a guest has saved is lost, and a withdrawal is known in both at once', async () => {
+    keepIn(new Map());
+    const listening: ((event: { key: string }) => void)[] = [];
+    Object.assign(globalThis, { addEventListener: (_: string, then: () => void) => listening.push(then) });
+    const tabs = [await restored(), await restored()];
+    const open = ({ store }: (typeof tabs)[0]) => {
+      const { sent } = store.getState().unsettledReducer;
+      return Object.keys(sent).filter(key => sent[key]);
+    };
+    const saved = ({ store }: (typeof tabs)[0]) => store.getState().personalizeDataReducer.favoriteItems;
+    for (const [at, { store, persistor }] of tabs.entries()) {
+      for (const key of [`1 payout ${at}`, `1 reservation ${at}`])
+        store.dispatch({ type: 'SENT_UNSETTLED', payload: { key, record: { sentAt: 1 } } });
+      store.dispatch({ type: 'FAVORITE_TOGGLE', payload: { data: { propertyId: 100 + at } } });
+      await persistor.flush();
+    }
+    // The browser tells the others.
+    listening[0]?.({ key: 'root' });
+    await new Promise(done => setTimeout(done, 600));
+    expect(open(tabs[0]!).sort()).toEqual(['1 payout 0', '1 payout 1', '1 reservation 0']);
+    const next = await restored();
+    expect(open(next).sort()).toEqual(['1 payout 0', '1 payout 1', '1 reservation 0', '1 reservation 1']);
+    expect(saved(next)).toEqual([100, 101].map(id => expect.objectContaining({ id })));
+
+    tabs[0]?.store.dispatch({ type: 'SETTLED', payload: { key: '1 payout 0' } });
+    await tabs[0]?.persistor.flush();
+    expect(open(await restored())).not.toContain('1 payout 0');
+  });
+
   test('what a tab of an older version writes is brought up to date at the next start', async () => {
     keepIn(new Map([['root', JSON.stringify(record)]]));
     jest.doMock('./recordSteps', () => ({ VERSION: 0, upgrade: async (stored: unknown) => stored }));

@@ -1,10 +1,19 @@
 import { persistReducer, persistStore } from 'redux-persist';
 import type { PersistMigrate } from 'redux-persist/es/types';
 import { kitServices } from '#/features/session/kitServices';
-import { holdsPerson, RECORD, readRecord, recordFound, unpack, writeRecord } from '#/features/session/record';
+import {
+  holdsPerson,
+  RECORD,
+  readOthers,
+  readRecord,
+  recordFound,
+  recordHeard,
+  unpack,
+  writeRecord,
+} from '#/features/session/record';
 import { tokensOf } from '#/features/session/session';
 import { onLeave } from '#/platform/life';
-import { isShared, readLate, remove } from '#/platform/storage';
+import { isShared, onOthersWrite, readLate, remove } from '#/platform/storage';
 import { withoutNulls } from '#/services/readAnswer';
 import { beforeRestart } from '#/services/restart';
 import type { AppState } from '#/state/actions';
@@ -29,6 +38,9 @@ const PERSISTED: (keyof AppState)[] = [
   'unsettledReducer',
   'typedStepsReducer',
 ];
+
+/** To these all tabs of a browser add. */
+const SHARED: (keyof AppState)[] = ['unsettledReducer', 'personalizeDataReducer'];
 
 // What a page keeps for itself goes with it.
 for (const name of PERSISTED)
@@ -82,7 +94,7 @@ const urgent = (state: AppState) => [tokensOf(state).refresh, ...URGENT.map(name
 /** The one store of the app; the persisted slices are restored from now on. */
 export function configureStore() {
   async function setItem(name: string, value: string) {
-    if (await writeRecord(value)) return;
+    if (await writeRecord(value, SHARED)) return;
     if (tokensOf(store.getState()).refresh) {
       // Whoever signs in while the phone keeps the record back begins another, which takes in what is open in the first. As
       // that is urgent, all is stored with it.
@@ -101,6 +113,9 @@ export function configureStore() {
   const store: AppStore = makeStore({ slices, watchers }, kitServices, root =>
     persistReducer({ ...record, storage }, root),
   );
+  // Taking it up is stored too, which must not cross with what the other tab still stores.
+  const hear = async () => store.dispatch(recordHeard(await readOthers()));
+  onOthersWrite(RECORD, () => setTimeout(hear, 500));
   const persistor = persistStore(store);
   let stored = urgent(store.getState());
   store.subscribe(() => {

@@ -163,4 +163,5 @@ export const remove = (name: string) => write(name, null);
 
 /** A phone runs the app once. */
 export const isShared = false;
+export const onOthersWrite = (_key: string, _then: () => void) => {};
 export const alone = <Result>(_: string, work: () => Promise<Result>) => work();

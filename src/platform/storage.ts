@@ -16,6 +16,12 @@ export const remove = (key: string) => write(key, null);
 /** All open tabs of the app write here. */
 export const isShared = true;
 
+/** Calls back when another tab has stored something else under a key. */
+export const onOthersWrite = (key: string, then: () => void) =>
+  globalThis.addEventListener?.('storage', event => {
+    if (event.key === key) then();
+  });
+
 /** Runs `work` once no other tab is at the same. A browser that blocks its storage has no locks either. */
 export async function alone<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
   let begun: Promise<Result> | undefined;

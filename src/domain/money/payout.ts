@@ -40,6 +40,9 @@ export type Payouts = {
 export const knownPayouts = ({ requestId, payouts }: Payouts) =>
   [requestId, ...payouts.map(({ productId }) => productId)].filter(id => id !== undefined).map(String);
 
+/** The kind under which a withdrawal is kept until its verdict. */
+export const PAYOUT = 'payout';
+
 /** A withdrawal that was sent, with the numbers of those before it. */
 export type SentPayout = { amount: number; iban: string; known: readonly string[] };
 

@@ -1,13 +1,12 @@
 import { showNews } from '#/components/notices/news';
 import { amountText, withCurrency } from '#/domain/money/money';
-import { payoutOutcome, type SentPayout } from '#/domain/money/payout';
+import { PAYOUT, payoutOutcome, type SentPayout } from '#/domain/money/payout';
 import { useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import { routes } from '#/services/names/routes';
 import { useRootNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useReadAccount } from './usePayoutAccount';
-import { PAYOUT } from './useWithdrawal';
 
 /** A withdrawal whose answer did not come before its page had gone. */
 export function LeftPayout() {

@@ -1,7 +1,7 @@
 import { showBanner } from '#/components/notices/Banner';
 import { failureText, isRefusal } from '#/components/notices/outcomes';
 import { shortMask } from '#/domain/money/iban';
-import { knownPayouts, payoutProblem, type SentPayout } from '#/domain/money/payout';
+import { knownPayouts, PAYOUT, payoutProblem, type SentPayout } from '#/domain/money/payout';
 import { useUnsettled } from '#/features/unsettled/unsettled';
 import type { Withdrawal } from '#/features/wallet/state/actions';
 import { useWallet } from '#/features/wallet/state/walletState';
@@ -61,6 +61,3 @@ export function useWithdrawal(account: PayoutAccount) {
     },
   };
 }
-
-/** The kind under which a withdrawal is kept. */
-export const PAYOUT = 'payout';

@@ -12,9 +12,12 @@ declare module '#/state/actions' {
   interface AppActions {
     /** The phone had kept this record back, and somebody has signed in since. */
     RECORD_FOUND: Partial<AppState>;
+    /** Another tab has written the record. */
+    RECORD_HEARD: Record<'before' | 'theirs', Partial<AppState>>;
   }
 }
 export const recordFound = plainAction('RECORD_FOUND');
+export const recordHeard = plainAction('RECORD_HEARD');
 
 type Slices = {
   userInfoReducer?: Partial<SessionState>;
@@ -32,10 +35,26 @@ const pack = (slices: [name: string, fields: object][]) =>
   JSON.stringify(Object.fromEntries(slices.map(([name, fields]) => [name, JSON.stringify(fields)])));
 
 /** The fields that are no longer as before; one that has gone has no value. */
-function changes<Slice extends object>(before?: Slice, now?: Slice) {
+export function changes<Slice extends object>(before?: Slice, now?: Slice) {
   const fields = Object.keys({ ...before, ...now }) as (keyof Slice)[];
   const changed = fields.filter(field => JSON.stringify(before?.[field]) !== JSON.stringify(now?.[field]));
   return Object.fromEntries(changed.map(field => [field, now?.[field]])) as Partial<Slice>;
+}
+
+const idOf = (entry: unknown) => String((entry as { id?: unknown } | null)?.id ?? entry);
+const entriesOf = (field: unknown) =>
+  new Map<string, unknown>(
+    Array.isArray(field) ? field.map(entry => [idOf(entry), entry]) : Object.entries(field ?? {}),
+  );
+
+/** A list or a record to which two tabs have added: theirs, with what has come and gone in ours since `before`. */
+function joinEntries(before: unknown, theirs: unknown, ours: unknown) {
+  if (typeof theirs !== 'object' || typeof ours !== 'object' || !theirs || !ours) return ours;
+  const [old, all, own] = [entriesOf(before), entriesOf(theirs), entriesOf(ours)];
+  for (const id of old.keys()) if (!own.has(id)) all.delete(id);
+  for (const [id, entry] of own)
+    if (JSON.stringify(old.get(id)) !== JSON.stringify(entry)) all.set(id, entry);
+  return Array.isArray(ours) ? [...all.values()] : Object.fromEntries(all);
 }
 
 /** The record as this tab last read it, or would have it. */
@@ -55,19 +74,26 @@ function laterTokens(...records: Slices[]) {
 }
 
 /** Lays what has changed in this tab over the record that another one has written since. */
-function joined(held: string, record: string) {
+function joined(held: string, record: string, shared: readonly string[]) {
   const [before, theirs, ours] = [unpack(own), unpack(held), unpack(record)];
   const there = changes(before.userInfoReducer, theirs.userInfoReducer);
   const here = changes(before.userInfoReducer, ours.userInfoReducer);
   // Somebody has signed in or out over there: what this tab still knows is not about them.
   if ('userId' in there && !here.userId) return held;
   if ('userId' in here) return record;
+  const changesIn = (name: string) => {
+    const [old, others] = [before[name], theirs[name]] as Record<string, unknown>[];
+    return Object.entries(changes(before[name], ours[name])).map(([field, value]) => [
+      field,
+      shared.includes(name) ? joinEntries(old?.[field], others?.[field], value) : value,
+    ]);
+  };
   const names = Object.keys({ ...theirs, ...ours });
   const slices = names.map((name): [string, object] => [
     name,
     {
       ...theirs[name],
-      ...changes(before[name], ours[name]),
+      ...Object.fromEntries(changesIn(name)),
       ...(name === 'userInfoReducer' && laterTokens(theirs, ours)),
     },
   ]);
@@ -76,12 +102,18 @@ function joined(held: string, record: string) {
   return pack([...slices, ['_persist', { ...ours._persist, version: Math.min(...versions) }]]);
 }
 
-/** False when there was no room for it. */
-export async function writeRecord(record: string) {
+/** False when there was no room for it. In the slices that are `shared`, no tab replaces what another has added. */
+export async function writeRecord(record: string, shared: readonly string[] = []) {
   const held = isShared ? await read(RECORD) : own;
-  const isStored = await write(RECORD, !held || held === own ? record : joined(held, record));
+  const isStored = await write(RECORD, !held || held === own ? record : joined(held, record, shared));
   if (isStored) own = record;
   return isStored;
+}
+
+/** The record as another tab has written it, and as this one knew it before. */
+export async function readOthers() {
+  const [before, theirs] = [own, await read(RECORD)].map(record => unpack(record) as Partial<AppState>);
+  return { before: before ?? {}, theirs: theirs ?? {} };
 }
 
 /** Whether somebody is signed in by the record as it was last read or written. */

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
+import { PAYOUT } from '#/domain/money/payout';
+import { changes } from '#/features/session/record';
 import { selectSession } from '#/features/session/selectors';
 import { type AppState, useApp } from '#/state/actions';
 import { slice } from '#/state/slice';
@@ -41,6 +43,12 @@ export const unsettledReducer = slice(
     SENT_UNSETTLED: ({ key, record }, { sent }) => ({ sent: { ...sent, [key]: record } }),
     SETTLED: ({ key }, { sent }) => ({ sent: { ...sent, [key]: undefined } }),
     RECORD_FOUND: ({ unsettledReducer }, { sent }) => ({ sent: { ...unsettledReducer?.sent, ...sent } }),
+    // Other orders have a page in the tab that sent them, and what is asked about them here would disturb it.
+    RECORD_HEARD: ({ before, theirs }, { sent }) => {
+      const news = Object.entries(changes(before.unsettledReducer?.sent, theirs.unsettledReducer?.sent));
+      const payouts = news.filter(([key, record]) => record && key.split(' ')[1] === PAYOUT);
+      return payouts.length ? { sent: { ...sent, ...Object.fromEntries(payouts) } } : undefined;
+    },
     TELLER_CAME: ({ key }, { tellers }) => ({ tellers: { ...tellers, [key]: (tellers[key] ?? 0) + 1 } }),
     TELLER_LEFT: ({ key }, { tellers }) => ({ tellers: { ...tellers, [key]: (tellers[key] ?? 1) - 1 } }),
   },

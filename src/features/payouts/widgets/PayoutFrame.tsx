@@ -8,14 +8,14 @@ import { Page } from '#/components/pages/Page';
 import { placeholder } from '#/components/skeletons/Skeleton';
 import { bar, shimmer } from '#/components/skeletons/shapes';
 import { amountText, withCurrency } from '#/domain/money/money';
-import { payoutOutcome, type SentPayout } from '#/domain/money/payout';
+import { PAYOUT, payoutOutcome, type SentPayout } from '#/domain/money/payout';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
 import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { selectIsPayoutSending } from '#/features/wallet/state/payoutAccount';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { type PayoutAccount, usePayoutAccount } from '../usePayoutAccount';
-import { PAYOUT, useWithdrawal } from '../useWithdrawal';
+import { useWithdrawal } from '../useWithdrawal';
 
 const WithdrawRequestSkeleton = placeholder(
   shimmer([bar(120, 12, 0, 5), bar(172, 12, 6, 5), bar('100%', 48, 24, 12)], { padding: 16 }),
