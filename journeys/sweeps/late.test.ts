@@ -146,12 +146,6 @@ const ROWS: Record<string, Row> = {
     ready: open(routes.MY_REQUIREMENT_PAGE_DETAILS, { data: { requirementId: 9112 } }),
     send: 'Request more agents',
   },
-  'new requirement in place of another': {
-    url: requirements.DEACTIVATE_REQ_API,
-    person: 'resident',
-    ready: open(routes.MY_REQUIREMENTS_PAGE_ROUTE, undefined, 'Request your property'),
-    send: 'Continue',
-  },
   'listing for a sub-user': {
     url: myListings.POST_PROPERTY_ASSIGN_SUBUSER,
     person: 'broker',
@@ -408,6 +402,7 @@ const LEFT_OUT = {
     'features/shortForms/state/requests.ts',
   ],
   'its page shows only before there are auctions': [auctions.AUCTION_URL],
+  'no page sends it': [requirements.DEACTIVATE_REQ_API],
 };
 
 const FAILURE = /went wrong|No confirmation|couldn’t|could not|signed out/;
