@@ -1,14 +1,16 @@
-import { render } from '@testing-library/react-native';
-import { Activity, type ActivityProps, createElement } from 'react';
-import { type ModalProps, Text } from 'react-native';
+import { fireEvent, render } from '@testing-library/react-native';
+import { Activity, type ActivityProps, createElement, type ReactElement } from 'react';
+import { type ModalProps, Text, TextInput } from 'react-native';
+import { object, string } from 'yup';
+import { useForm } from '#/components/fields/useForm';
 import { Modal } from '#/platform/Modal';
+import { useTyped } from '#/platform/typed';
 
-const page = (mode: ActivityProps['mode'], props: ModalProps = {}) =>
-  createElement(
-    Activity,
-    { mode } as ActivityProps,
-    createElement(Modal, props, createElement(Text, {}, 'النموذج')),
-  );
+const page = (
+  mode: ActivityProps['mode'],
+  props: ModalProps = {},
+  content: ReactElement = createElement(Text, {}, 'النموذج'),
+) => createElement(Activity, { mode } as ActivityProps, createElement(Modal, props, content));
 
 test('nothing stands over the sign-in when the page below an open modal is hidden', () => {
   const { rerender, queryByText } = render(page('visible'));
@@ -30,4 +32,30 @@ test('a modal that has come back tells when it has gone, so that the next one ca
   jest.runAllTimers();
   // Android never tells.
   expect(onDismiss).toHaveBeenCalledTimes(process.env.EXPO_OS === 'ios' ? 1 : 0);
+});
+
+function Content() {
+  const { field } = useForm(object({ name: string() }), () => {}, { start: { name: 'Noura' } });
+  const [amount, setAmount] = useTyped('amount', '');
+  const { value, onChangeText } = field('name');
+  return [
+    createElement(TextInput, { key: 1, testID: 'name', value, onChangeText }),
+    createElement(TextInput, { key: 2, testID: 'amount', value: amount, onChangeText: setAmount }),
+  ];
+}
+
+test('what was typed in a modal is there again after its page was hidden, until the modal closes', () => {
+  const show = (mode: ActivityProps['mode'], visible = true) =>
+    page(mode, { visible }, createElement(Content));
+  const { rerender, getByTestId } = render(show('visible'));
+  const typed = () => ['name', 'amount'].map(field => getByTestId(field).props.value);
+  fireEvent.changeText(getByTestId('name'), 'Noura Saad');
+  fireEvent.changeText(getByTestId('amount'), '1200');
+  rerender(show('hidden'));
+  rerender(show('visible'));
+  expect(typed()).toEqual(['Noura Saad', '1200']);
+  if (process.env.EXPO_OS !== 'android') return;
+  rerender(show('visible', false));
+  rerender(show('visible'));
+  expect(typed()).toEqual(['Noura', '']);
 });

@@ -1,19 +1,22 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { type ModalProps, Platform, Modal as SystemModal } from 'react-native';
 import { ColumnView } from './ColumnView';
+import { Typed } from './typed';
 
 /** The time that iOS takes to remove a modal, whose own motion is over by then. */
 const DISMISSAL = 100;
 
 /**
  * When React hides the page below an open modal, Android leaves its window over everything, and nothing closes it. So it
- * is taken down there, with what was typed in it, and begins anew when the page comes back. iOS keeps it as it was.
+ * is taken down there, and drawn anew with what was typed in it when the page comes back. iOS keeps it as it was.
  */
 export function Modal({ visible = true, children, ...rest }: ModalProps) {
   const [isHidden, setIsHidden] = useState(false);
   const isUntold = useRef(false);
+  const [typed] = useState(() => ({ values: new Map<string, unknown>(), isBack: false }));
   const hide = useEffectEvent(() => {
     setIsHidden(Platform.OS === 'android');
+    typed.isBack = true;
     isUntold.current = Platform.OS === 'ios' && visible;
   });
   useLayoutEffect(() => {
@@ -28,12 +31,16 @@ export function Modal({ visible = true, children, ...rest }: ModalProps) {
     const timer = setTimeout(() => tell(), DISMISSAL);
     return () => clearTimeout(timer);
   }, [visible]);
+  useEffect(() => {
+    if (!isHidden) typed.isBack = false;
+    if (!visible) typed.values.clear();
+  }, [isHidden, visible, typed]);
   // VoiceOver's way to escape reaches no modal by itself.
   const close = rest.onRequestClose as (() => void) | undefined;
   return (
     <SystemModal {...rest} visible={visible && !isHidden}>
       <ColumnView isClear={rest.transparent} onAccessibilityEscape={close}>
-        {children}
+        <Typed value={typed}>{children}</Typed>
       </ColumnView>
     </SystemModal>
   );

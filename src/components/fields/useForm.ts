@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   type DefaultValues,
   type FieldValues,
@@ -11,6 +11,7 @@ import {
 } from 'react-hook-form';
 import type { TextInput } from 'react-native';
 import { type ObjectSchema, ValidationError } from 'yup';
+import { useKept } from '#/platform/typed';
 import { textOfKey } from './ErrorMessage';
 
 /**
@@ -78,8 +79,9 @@ export function useForm<Values extends FieldValues>(
 ) {
   type Name = Path<Values>;
   const stored = isStored ? start : undefined;
+  const [earlier = typed, keep] = useKept<object>(Object.keys(rules.fields).join());
   const { control, setValue, getValues, reset, handleSubmit } = useHookForm<Values>({
-    defaultValues: typed ? ({ ...start, ...typed } as DefaultValues<Values>) : start,
+    defaultValues: earlier ? ({ ...start, ...earlier } as DefaultValues<Values>) : start,
     resolver: values => {
       const { wrong, kept } = check(rules, values, stored);
       const errors = Object.fromEntries([...wrong.keys()].map(name => [name, { type: 'rule' }]));
@@ -87,6 +89,7 @@ export function useForm<Values extends FieldValues>(
     },
   });
   const values = useWatch({ control }) as Partial<Values>;
+  useEffect(() => keep(values), [keep, values]);
   const { touchedFields, isDirty, isSubmitted, isSubmitting } = useFormState({ control });
   const { wrong } = check(rules, values, stored);
   const isOnItsWay = useRef(false);

@@ -20,6 +20,7 @@ import { knownContact } from '#/features/leads/leadForm';
 import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
 import { useUser } from '#/features/session/selectors';
 import { useCreation } from '#/features/unsettled/useCreation';
+import { useTyped } from '#/platform/typed';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { isRTL, strings } from '#/services/texts';
@@ -111,7 +112,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
     useApp(state => (isProject ? state.compoundReportListReducer : state.reportListReducer).reportListFail) &&
     !choices;
   const loadChoices = isProject ? projectReportList : reportList;
-  const [userType, setUserType] = useState<Id>();
+  const [userType, setUserType] = useTyped<Id | undefined>('userType', undefined);
   const [isReceived, setIsReceived] = useState(false);
   const [problem, setProblem] = useState('');
   const store = useStore<AppState>();

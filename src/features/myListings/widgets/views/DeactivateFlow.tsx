@@ -12,6 +12,7 @@ import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { asksForText } from '#/domain/myListings/deactivation';
 import type { DeactivationReason, StatusChange } from '#/domain/myListings/records';
+import { useTyped } from '#/platform/typed';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -47,8 +48,8 @@ export function DeactivateFlow({ isDone, ...form }: FormProps & { isDone: boolea
 
 function ReasonForm({ isSending, onSubmit, onClose }: FormProps) {
   const { reasons, isLoading, hasFailed, retry } = useDeactivationReasons();
-  const [chosen, setChosen] = useState<DeactivationReason>();
-  const [reason, setReason] = useState('');
+  const [chosen, setChosen] = useTyped<DeactivationReason | undefined>('chosen', undefined);
+  const [reason, setReason] = useTyped('reason', '');
   const [hasChoiceError, setHasChoiceError] = useState(false);
 
   const choose = (next: DeactivationReason) => {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Press } from '#/components/buttons/Press';
 import { Chips } from '#/components/choices/Chips';
 import { Field } from '#/components/fields/Field';
@@ -6,6 +5,7 @@ import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import { toggled } from '#/domain/requirement/closing';
 import { selectRatingReasons } from '#/features/requirements/state/feedback';
+import { useTyped } from '#/platform/typed';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { looks } from '../looks';
@@ -17,8 +17,8 @@ type RatingFormProps = { rating: number; busy: boolean; onSubmit: (review: Revie
 /** The reasons and the review that go with a number of stars. */
 export function RatingForm({ rating, busy, onSubmit }: RatingFormProps) {
   const reasons = useApp(state => selectRatingReasons(state)?.[rating]);
-  const [ratingAttributesIds, setChosen] = useState<Id[]>([]);
-  const [reviewText, setReviewText] = useState('');
+  const [ratingAttributesIds, setChosen] = useTyped<Id[]>('reasons', []);
+  const [reviewText, setReviewText] = useTyped('review', '');
   const heading = strings(`lite.postRequirement.rate_textstar${rating < 4 ? 3 : rating === 4 ? 4 : 5}`);
   return (
     <>
@@ -28,7 +28,7 @@ export function RatingForm({ rating, busy, onSubmit }: RatingFormProps) {
           label={heading}
           options={reasons.map(({ id, name = '' }) => ({ id, text: name }))}
           chosen={ratingAttributesIds}
-          onChoose={({ id }) => setChosen(ids => toggled(ids, id))}
+          onChoose={({ id }) => setChosen(toggled(ratingAttributesIds, id))}
         />
       ) : null}
       <Field

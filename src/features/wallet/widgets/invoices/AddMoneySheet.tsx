@@ -20,6 +20,7 @@ import {
 } from '#/domain/money/invoices';
 import { readAmount, withCurrency } from '#/domain/money/money';
 import { useUnsettled } from '#/features/unsettled/unsettled';
+import { useTyped } from '#/platform/typed';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -160,7 +161,7 @@ export function AddMoneySheet({
 type AmountFormProps = { needed: number; busy: boolean; onSubmit: (amount: number) => void };
 
 function AmountForm({ needed, busy, onSubmit }: AmountFormProps) {
-  const [text, setText] = useState(needed > 0 ? String(needed) : '');
+  const [text, setText] = useTyped('amount', needed > 0 ? String(needed) : '');
   const [showsProblem, setShowsProblem] = useState(false);
   const amount = readAmount(text) ?? 0;
   const problem = topUpProblem(text);
