@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { isFree, priced } from '../../sandbox/areas/listings/listings';
 import { createWorld } from '../../sandbox/world/world';
 import { PROPERTY_SCHEDULE_URL } from '../../src/services/endpoints/leads';
 import { MUHAKATAT_LIST_URL } from '../../src/services/endpoints/plans';
@@ -9,7 +10,7 @@ const { plans } = createWorld();
 const southern = plans.filter(({ district }) => district.zone?.name.en === 'South Riyadh');
 const residential = (maxPrice = Number.POSITIVE_INFINITY) =>
   southern.filter(({ plots }) =>
-    plots.some(({ use, status, price }) => use === 'residential' && status !== 'sold' && price <= maxPrice),
+    priced(plots.filter(isFree)).some(({ use, price }) => use === 'residential' && price <= maxPrice),
   );
 
 const results = (page: Page, { length }: unknown[]) => page.getByText(new RegExp(`^${length} results?$`));

@@ -17,10 +17,10 @@ const LONG = 'What you should know before you buy a home that is still being bui
 
 for (const [beside, route, params, title, end] of [
   ['a word', routes.UNIT_FILTER_PAGE_ROUTE, { compoundId: DEVELOPMENTS.mixedProject }, 'Filters', 'Reset'],
-  ['a button', routes.NEW_HEADER_WEBVIEW, { url: 'about:blank', headerTitle: LONG }, LONG, undefined],
+  ['a button', routes.NEW_HEADER_WEBVIEW, { headerTitle: LONG }, LONG, undefined],
 ] as const)
-  test(`a title stands in the middle beside ${beside}, and covers no button`, async ({ page }) => {
-    await openAt(page, route, params);
+  test(`a title stands in the middle beside ${beside}, and covers no button`, async ({ page, server }) => {
+    await openAt(page, route, { url: `${server}/pages/links`, ...params });
     const heading = page.getByRole('heading', { name: title });
     await expect(heading).toBeVisible();
     await standStill(heading);
