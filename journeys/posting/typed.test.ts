@@ -57,3 +57,34 @@ test('a draft is found as it was left, with what was typed in the open step', as
   await leave();
   await expect(unfinished).toBeVisible();
 });
+
+test('a draft that is to be sold in place of rented stays so until it has a price', async ({
+  page,
+  backEnd,
+}) => {
+  await resume(page, backEnd, PEOPLE.owner, {
+    [urls.PP_LOCATION_URL]: { lat: 24.8, long: 46.6 },
+    [urls.PP_DETAILS_URL]: { mainTypeId: '2', propertyTypeId: '401', price: '45000' },
+  });
+  const step = (counter: string) => page.getByText(counter, { exact: true }).waitFor();
+  const editBasics = async (counter: RegExp) => {
+    await button(page, counter).click();
+    await button(page, 'Edit: Basic information').click();
+    await step('1/7');
+  };
+  await step('4/7');
+  await editBasics(/^4\/7/);
+  await choose(page, 'For sale');
+  await button(page, 'Continue').click();
+  await step('2/7');
+  await editBasics(/^2\/7/);
+  await button(page, 'Close').click();
+  await step('2/7');
+  await page.getByRole('button', { name: 'Back' }).first().click();
+  await start(page);
+  await page.getByTestId('bottomPlusIcon').click();
+  await button(page, /^Add a listing/).click();
+  await button(page, 'Continue').click();
+  await step('1/7');
+  await expect(page.getByRole('radio', { name: 'For sale' })).toBeChecked();
+});

@@ -50,6 +50,8 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
   const [left, setLeft] = useState<readonly StepName[]>([]);
   const { kind, hideAmenities } = (active === STEP_NAME_DETAIL && chosenList) || savedList;
   const [stepToEdit, setStepToEdit] = useState<StepName>();
+  /** In the step that is edited, before that: the purpose that waits for its price stays when the edit is given up. */
+  const [typedBefore, setTypedBefore] = useState<ReturnType<typeof typedIn>>();
   const [isPropVerified, setIsPropVerified] = useState(false);
   const [hasMoved, setHasMoved] = useState(false);
   const [newPurpose, setNewPurpose] = useState<Id>();
@@ -118,9 +120,13 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
     },
     active,
     left,
-    edit: (index: number) => open(nameAt(index), { returnTo: active, keeps: true }),
+    edit(index: number) {
+      const name = nameAt(index);
+      setTypedBefore(typedIn(store.getState(), { propertyId: listingId, name }));
+      open(name, { returnTo: active, keeps: true });
+    },
     closeEdit() {
-      dispatch(keepTyped({ propertyId: listingId, name: active }));
+      dispatch(keepTyped({ propertyId: listingId, name: active, typed: typedBefore }));
       open(stepToEdit ?? active);
     },
     stepProps: {
