@@ -28,6 +28,7 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const listing = useApp(state => state.postPropertyReducer.currentPPObject);
+  const isVerified = useApp(state => state.postPropertyReducer.propertyVerification?.isVerified);
 
   // The listing is no draft any more: the way into posting must not offer to go on with it.
   useEffect(() => {
@@ -67,7 +68,7 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
           lines={[strings('postProperty.success.review')]}
           style={{ marginVertical: -24 }}
         />
-        {propertyId && !listing?.isVerified ? (
+        {propertyId && !isVerified ? (
           <>
             <InfoWidget isVerifyMsg onVerify={onVerify} onMyProperties={gotoMyProperties} />
             <PostPropertyImpMsg />
