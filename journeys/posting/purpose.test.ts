@@ -82,5 +82,23 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
     await next('4/7');
     await expectGuestReads('90,000 SAR / year');
   });
+
+  await test.step('the purpose follows its price also where the app has closed between them', async () => {
+    await page.goBack();
+    await goTo(page, ...form);
+    await step('1/7');
+    await choose(page, 'For sale');
+    await next('2/7');
+    await next('3/7');
+    await price('Sale price').fill('1250000');
+    await backEnd.fault(PP_BASIC_URL, { method: 'PUT', status: 500 });
+    await button(page, 'Next').click();
+    await expect
+      .poll(async () => (await backEnd.requests(PP_BASIC_URL)).at(-1)?.body)
+      .toMatchObject({ listingTypeId: '419' });
+    await backEnd.mend();
+    await start(page);
+    await expect(() => expectGuestReads('1,250,000 SAR')).toPass();
+  });
   await guest.context().close();
 });

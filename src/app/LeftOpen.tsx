@@ -8,6 +8,8 @@ import { depositOrder, reservationOrder } from '#/features/payments/state/checko
 import { commissionOrder, subscriptionOrder } from '#/features/payments/state/listingPayment';
 import { insightsOrder } from '#/features/payments/state/purchase';
 import { LeftPayout } from '#/features/payouts/LeftPayout';
+import { LeftPurpose } from '#/features/posting/LeftPurpose';
+import { PURPOSE } from '#/features/posting/state/purpose';
 import { LeftHold, LeftReservation } from '#/features/reservations/left';
 import { HOLD } from '#/features/reservations/state/hold';
 import { selectLeftOpen } from '#/features/unsettled/unsettled';
@@ -23,6 +25,7 @@ const KINDS: Record<string, ComponentType<{ item: string }> | undefined> = {
   [insightsOrder.kind]: LeftInsights,
   [IDENTITY_CHECK]: LeftCheck,
   [PAYOUT]: LeftPayout,
+  [PURPOSE]: LeftPurpose,
 };
 
 /**

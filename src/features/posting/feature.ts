@@ -6,6 +6,7 @@ import { listingReducer, listingSaga } from './state/listing';
 import { lookupsSaga } from './state/lookups';
 import { mastersReducer, mastersSaga } from './state/masters';
 import { mediaReducer, mediaSaga } from './state/media';
+import { purposeSaga } from './state/purpose';
 import { typedStepsReducer } from './state/typed';
 
 const postPropertyReducer = [mastersReducer, listingReducer, mediaReducer].reduce(joinReducers);
@@ -24,6 +25,7 @@ export const posting = {
     mediaSaga,
     lookupsSaga,
     generatedTextSaga,
+    purposeSaga,
     assigneeSaga,
     uploadImageDocSaga,
   ],

@@ -31,6 +31,8 @@ declare module '#/state/actions' {
   }
 }
 
+export const settled = (key: string) => ({ type: 'SETTLED', payload: { key } }) as const;
+
 const NONE: AppState['unsettledReducer'] = { sent: {}, tellers: {} };
 
 /**
@@ -108,7 +110,7 @@ export function useUnsettled<Sent extends object>(kind: string, item: unknown = 
       return record !== undefined;
     },
     settle() {
-      if (heldIn(getState())) dispatch({ type: 'SETTLED', payload: { key: ownKey() } });
+      if (heldIn(getState())) dispatch(settled(ownKey()));
     },
   };
 }

@@ -1,7 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import {
   type BasicSection,
-  type DetailsSection,
   type MediaSection,
   PROPERTY_MEDIA_KEY,
   type RunningListing,
@@ -10,18 +9,14 @@ import {
 } from '#/domain/posting/sections';
 import type { StepList } from '#/domain/posting/steps';
 import { address } from '#/services/address';
-import { PP_BASIC_URL, PP_STEPS_URL } from '#/services/endpoints/posting';
-import { isUndecided } from '#/services/network';
+import { PP_STEPS_URL } from '#/services/endpoints/posting';
 import type { PostPropertyState } from '#/services/screenTrail';
 import type { Failure } from '#/state/actions';
 import { dataAction, plainAction } from '#/state/actions';
-import type { ApiResponse } from '#/state/api';
-import { OK, request, watch } from '#/state/request';
+import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import type { Body } from './bodies';
-
-/** A change from sale to rent, or back. Guests must never read the new purpose with the old price, nor the reverse. */
-export type PurposeChange = { basics: BasicSection; oldPrice: DetailsSection['price'] };
+import { changePurpose, isDone, type PurposeChange } from './purpose';
 
 type SectionResponse = { resData?: Body<object>; key?: SectionKey; basics?: BasicSection };
 type HeldSections = Pick<PostPropertyState, SectionKey>;
@@ -79,9 +74,6 @@ declare module '#/services/screenTrail' {
     stepsFetechingData?: Body<StepList> | null;
   }
 }
-
-const isDone = ({ status, data }: ApiResponse) =>
-  status === OK && (data as { status?: boolean } | undefined)?.status === true;
 
 const save = outcome('POST_PROPERTY', { busy: 'postingProperty' });
 
@@ -162,11 +154,8 @@ export const listingSaga = watch({
         const saved = await (propertyId ? api.put : api.post)<Body<object>>(endPoint, bodyData);
         if (!purpose || !isDone(saved)) return saved;
         // Here and not in the step, which may have closed meanwhile.
-        const change = () => api.put<Body<object>>(PP_BASIC_URL, purpose.basics);
-        const changed = await change().catch(change);
-        if (isDone(changed)) return saved;
-        if (!isUndecided(changed.status)) await api.put(endPoint, { ...bodyData, price: purpose.oldPrice });
-        return changed;
+        const changed = await changePurpose(api, bodyData, purpose);
+        return isDone(changed) ? saved : changed;
       },
       accept: 'both',
       success: (resData, { payload: { data } }) => ({

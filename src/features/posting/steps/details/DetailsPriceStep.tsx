@@ -22,12 +22,14 @@ import { isCompleted, mainTypeData, typeOf } from '#/domain/posting/propertyType
 import { propertyDetailsVallidation } from '#/domain/posting/rules';
 import type { BasicSection } from '#/domain/posting/sections';
 import { STEPS_ALL } from '#/domain/posting/steps';
+import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import type { MasterEntry } from '../../state/masters';
+import { PURPOSE, type SentPurpose } from '../../state/purpose';
 import { useMasters } from '../../useMasters';
 import { type OpenStep, useStep } from '../../useStep';
 import { useStepForm } from '../../useStepForm';
@@ -64,6 +66,8 @@ type Priced = Details & { pricedFor: string };
 
 function DetailsForm({ step, masters, basics }: Props) {
   const { newPurpose } = step;
+  const change = useUnsettled<SentPurpose>(PURPOSE, step.propertyId);
+  useTeller(PURPOSE, step.propertyId);
   const purpose = String(newPurpose ?? basics.listingTypeId);
   const isSale = purpose === consts.PP_SALE_ID;
   const start: Priced = { ...detailsOf(step.section), pricedFor: String(basics.listingTypeId) };
@@ -78,11 +82,14 @@ function DetailsForm({ step, masters, basics }: Props) {
     step,
     propertyDetailsVallidation(type, hasBuildYear) as ObjectSchema<Priced>,
     ({ pricedFor: _, ...values }) => {
+      const { price } = values;
+      const oldPrice = step.section?.price;
+      if (newPurpose) change.keep({ listingTypeId: newPurpose, price, oldPrice, sentAt: Date.now() });
       step.save(values, {
         purpose: newPurpose
           ? {
               basics: { ...basics, listingTypeId: newPurpose, id: step.propertyId },
-              oldPrice: step.section?.price,
+              oldPrice,
             }
           : undefined,
         ok() {
