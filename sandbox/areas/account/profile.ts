@@ -36,7 +36,7 @@ export const profile = [
         capacity = account.capacity,
       } = body;
       // The app lets some signs pass; the complaint comes as a record of fields.
-      if (!/^[\p{L}\s.'‘’-]{3,}$/u.test(fullName))
+      if (!/^[\p{L}\p{M}\s.'‘’`´/-]{3,}$/u.test(fullName))
         return refuse({ fullName: [say('Use letters only.', 'يرجى استخدام الأحرف فقط.')] });
       if (email && state.accounts.some(other => other !== account && other.email === email))
         return refuse(say('Another account uses this e-mail.', 'هذا البريد مستخدم في حساب آخر.'));

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { strings } from '#/services/texts';
-import { MobileField } from './contactFields';
+import { MobileField, NameField } from './contactFields';
 
 function Form() {
   const [number, setNumber] = useState('');
@@ -26,4 +26,14 @@ test.each([
   expect(field().props.value).toBe(number);
   // The system would cut what is pasted before the field has read it.
   expect(field().props.maxLength).toBeUndefined();
+});
+
+test('a name is copied without the marks that nobody sees', () => {
+  const onChangeText = jest.fn();
+  render(<NameField value="" onChangeText={onChangeText} />);
+  fireEvent.changeText(
+    screen.getByLabelText(strings('whastApp.fullName')),
+    "\u2068Ra'ed\u00a0Al-Otaibi\u2069",
+  );
+  expect(onChangeText).toHaveBeenCalledWith("Ra'ed Al-Otaibi");
 });

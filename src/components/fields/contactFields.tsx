@@ -3,7 +3,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
-import { typedMobile } from '#/domain/typing/typed';
+import { seenText, typedMobile } from '#/domain/typing/typed';
 import { isRTL } from '#/platform/direction';
 import { type LegalPage, privacyPage, termsPage } from '#/services/legalPages';
 import { strings } from '#/services/texts';
@@ -12,13 +12,14 @@ import { Field, type FieldProps, PhonePrefix } from './Field';
 // The rows that lead forms share: `<NameField {...field('userName')} />`. Any prop of `Field` overrides a default.
 
 /** A person's name. */
-export const NameField = (field: FieldProps) => (
+export const NameField = ({ onChangeText, ...field }: FieldProps) => (
   <Field
     label={strings('whastApp.fullName')}
     autoComplete="name"
     autoCapitalize="words"
     autoCorrect={false}
     {...field}
+    onChangeText={text => onChangeText?.(seenText(text))}
   />
 );
 

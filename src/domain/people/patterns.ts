@@ -1,5 +1,5 @@
-/** A person's name, as all forms take it: "Ra'ed Al-Otaibi", "José M. Peña", "سارة العلي". */
-export const userNameRegex = /^[\p{Script=Latin}\u0600-\u06FF\s@,=%$#&_.'‘’-]+$/u;
+/** A person's name, as all forms take it: "Ra'ed Al-Otaibi", "José M. Peña", "م/ سارة العلي". */
+export const userNameRegex = /^[\p{Script=Latin}\u0600-\u06FF\s@,=%$#&_.'‘’`´/-]+$/u;
 /** A company's, a project's or a plan's name is more than digits and signs: "360 Properties", "شركة أ.م العقارية". */
 export const titleRegex = /[^\d\s\p{P}\p{S}]/u;
 /** A mobile number of the kingdom without its country code. */

@@ -22,7 +22,7 @@ test.each([
   [
     'a person’s name',
     userNameRegex,
-    ["Ra'ed Al-Otaibi", 'Ra’ed', 'José M. Peña', 'سارة Ali', 'A&B'],
+    ["Ra'ed Al-Otaibi", 'Ra’ed', 'Ra`ed', 'José M. Peña', 'سارة Ali', 'م/ محمّد', 'A&B'],
     ['', 'Sara1', 'Sara!'],
   ],
   [

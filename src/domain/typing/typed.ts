@@ -5,13 +5,15 @@ import { plainDigits } from '#/services/formats';
 // What a field holds after people type or paste into it. A key that makes no sense there changes nothing; a pasted text
 // that can't be read stays, so that the field can say what is wrong with it.
 
-/** Marks that nobody sees: copied numbers bring along those of direction. */
+/** Marks that nobody sees: copied names and numbers bring along those of direction. */
 const UNSEEN = /[\u00ad\u061c\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
 const CURRENCY = /ريال سعودي|ريال|ر\.? ?س\.?|[﷼\u20c1]|(?<![a-z])(saudi riyals?|riyals?|sar|sr)(?![a-z])/gi;
 
+/** Without those marks, and with plain blanks. */
+export const seenText = (text: string) => text.replace(UNSEEN, '').replace(/\s/g, ' ');
+
 /** In the digits 0-9, and with plain signs in place of the Arabic ones. */
-const tidy = (text: string) =>
-  plainDigits(text).replace(UNSEEN, '').replace(/\s/g, ' ').replace(/[٬،]/g, ',').replace(/٫/g, '.');
+const tidy = (text: string) => seenText(plainDigits(text)).replace(/[٬،]/g, ',').replace(/٫/g, '.');
 
 /** What a change has put in. */
 function insertion(before: string, after: string) {
