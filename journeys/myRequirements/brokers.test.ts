@@ -136,7 +136,7 @@ test('only an accepted rating is thanked for, and further brokers run out', asyn
   await page.getByRole('checkbox', { name: 'More choice' }).click();
   await page.getByRole('textbox').fill('Slow');
   await star(sheet(page), 5).click();
-  await expect(page.getByRole('textbox')).toHaveValue('');
+  await expect(page.getByRole('textbox')).toHaveValue('Slow');
   await page.getByRole('checkbox', { name: 'Knows the area' }).click();
   await button(page, 'Submit').click();
   await expect(page.getByRole('heading', { name: 'Awesome!' })).toBeVisible();
@@ -150,7 +150,7 @@ test('only an accepted rating is thanked for, and further brokers run out', asyn
         ratingValue: 5,
         entityType: 'mm_requirement',
         entityId: 9105,
-        reviewText: '',
+        reviewText: 'Slow',
         ratingAttributesIds: [8],
       },
     },

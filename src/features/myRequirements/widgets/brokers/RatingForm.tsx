@@ -17,8 +17,10 @@ type RatingFormProps = { rating: number; busy: boolean; onSubmit: (review: Revie
 /** The reasons and the review that go with a number of stars. */
 export function RatingForm({ rating, busy, onSubmit }: RatingFormProps) {
   const reasons = useApp(state => selectRatingReasons(state)?.[rating]);
-  const [ratingAttributesIds, setChosen] = useTyped<Id[]>('reasons', []);
+  // Each number of stars has reasons of its own. The review stays when the stars change.
+  const [chosen, setChosen] = useTyped<Record<number, Id[]>>('reasons', {});
   const [reviewText, setReviewText] = useTyped('review', '');
+  const ratingAttributesIds = chosen[rating] ?? [];
   const heading = strings(`lite.postRequirement.rate_textstar${rating < 4 ? 3 : rating === 4 ? 4 : 5}`);
   return (
     <>
@@ -28,7 +30,7 @@ export function RatingForm({ rating, busy, onSubmit }: RatingFormProps) {
           label={heading}
           options={reasons.map(({ id, name = '' }) => ({ id, text: name }))}
           chosen={ratingAttributesIds}
-          onChoose={({ id }) => setChosen(toggled(ratingAttributesIds, id))}
+          onChoose={({ id }) => setChosen({ ...chosen, [rating]: toggled(ratingAttributesIds, id) })}
         />
       ) : null}
       <Field

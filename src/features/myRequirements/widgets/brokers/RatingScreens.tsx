@@ -42,8 +42,8 @@ export function RatingScreens({ requirementId, onRated, children }: RatingScreen
   const prompt = useRef<SheetHandle>(null);
   const form = useRef<SheetHandle>(null);
   const thanks = useRef<SheetHandle>(null);
-  // Every tap on a star starts a fresh form, which `taps` keys.
-  const [{ rating, taps }, setStars] = useState({ rating: 0, taps: 0 });
+  // Each rating starts a fresh form, which `count` keys.
+  const [{ rating, count }, setStars] = useState({ rating: 0, count: 0 });
   const [broker, setBroker] = useState<AssignedAgent>({});
   const [submitRating, setSubmitRating] = useState(0);
   const [wasRated, setWasRated] = useState(false);
@@ -58,7 +58,7 @@ export function RatingScreens({ requirementId, onRated, children }: RatingScreen
 
   const rate: Rate = (broker, stars) => {
     setBroker(broker);
-    setStars({ rating: stars, taps });
+    setStars({ rating: stars, count: count + 1 });
     setWasRated(Boolean(broker.brkrRating?.ratingValue));
     dispatch(getPillsData());
     prompt.current?.open();
@@ -86,7 +86,7 @@ export function RatingScreens({ requirementId, onRated, children }: RatingScreen
     track(events.RATINGS_PROMPT_CLOSED, stars, { screen_name });
   };
   const choose = (stars: number, screen_type: string) => {
-    setStars({ rating: stars, taps: taps + 1 });
+    setStars({ rating: stars, count });
     form.current?.open();
     track(events.RATINGS_SELECTED, stars, { screen_type });
   };
@@ -115,7 +115,7 @@ export function RatingScreens({ requirementId, onRated, children }: RatingScreen
             rating={rating}
             onTap={stars => choose(stars, RATING_DETAIL_SCREEN)}
           />
-          <RatingForm key={taps} rating={rating} busy={busy} onSubmit={submit} />
+          <RatingForm key={count} rating={rating} busy={busy} onSubmit={submit} />
         </PageBody>
       </Sheet>
       <Sheet ref={thanks} label={thanksText}>
