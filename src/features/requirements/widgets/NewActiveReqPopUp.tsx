@@ -11,23 +11,20 @@ import { Text } from '#/components/words/Text';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
-import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { leaveForm } from '../leaveForm';
 
 const PLACEMENT = 'MM_del_Req_consent_popup_displayed';
 
 type Props = {
   ref?: Ref<SheetHandle>;
   source?: string;
-  /** It stands in the form, which cancelling leaves. */
+  /** It stands in the form. */
   throughFormLogin?: boolean;
   onSubmit: () => void;
 };
 
 /** Asks somebody who has an active requirement whether a new one may take its place; the new one's post does that. */
 export function NewActiveReqPopUp({ ref, source, throughFormLogin, onSubmit }: Props) {
-  const navigation = useAppNavigation();
   const sheet = useRef<SheetHandle>(null);
   // The buttons can still be pressed while the sheet slides away.
   const isAsking = useRef(false);
@@ -47,7 +44,6 @@ export function NewActiveReqPopUp({ ref, source, throughFormLogin, onSubmit }: P
     if (!isAsking.current) return;
     trackEventName(events.SYR_NEW_REQ_CANCEL, { placement: PLACEMENT });
     close();
-    if (throughFormLogin) leaveForm(navigation);
   };
   const goOn = () => {
     if (!isAsking.current) return;
