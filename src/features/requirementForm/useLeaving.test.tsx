@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { FormContext } from '#/domain/requirement/form/events';
+import type { Fill } from '#/domain/requirement/form/fill';
 import { type FormValues, initialValues } from '#/domain/requirement/form/values';
 import { recorder } from '#/services/analytics';
 import { POST_ABANDON_FORM_DATA_API } from '#/services/endpoints/requirements';
@@ -61,7 +62,7 @@ test('a page above the form keeps its invitation, and the form has its prompt ag
 });
 
 /** The open form of a guest, and what closes it. */
-function openForm(chosen: Partial<FormValues> = {}) {
+function openForm(chosen: Partial<FormValues> = {}, clicked?: Fill) {
   const { store, calls, inStore: InStore } = start();
   const listeners: (() => void)[] = [];
   const navigation = {
@@ -72,7 +73,8 @@ function openForm(chosen: Partial<FormValues> = {}) {
     },
   };
   const form: FormContext = {
-    values: { ...initialValues, ...chosen },
+    values: { ...initialValues, ...clicked?.values, ...chosen },
+    clicked,
     offers: {},
     districts: [],
     origin: {},
@@ -137,4 +139,27 @@ test.each([
   await leave();
   const sent = calls.filter(({ path }) => path === POST_ABANDON_FORM_DATA_API);
   expect(sent.map(({ body }) => body.fullName)).toEqual(drafts);
+});
+
+test.each([
+  ['no draft while nothing in it is changed', {}, 0],
+  ['a draft once something is', { listingTypeId: '420' }, 1],
+])('a form that a listing has filled in leaves %s', async (_, changes, drafts) => {
+  const { calls, leave } = openForm(
+    { mobileNumber: '500000001', ...changes },
+    {
+      values: {
+        listingTypeId: '419',
+        propertyCategoryId: '',
+        propertyTypeId: [],
+        bedRoom: [],
+        buyTypeId: '',
+        budgetSarMinMaxPrice: '',
+        iAmTypeId: '',
+      },
+      districts: [],
+    },
+  );
+  await leave();
+  expect(calls.filter(({ path }) => path === POST_ABANDON_FORM_DATA_API)).toHaveLength(drafts);
 });

@@ -42,11 +42,14 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
 
   function sendDraftData() {
     const context = read();
-    // Each draft replaces the last one.
-    if (!getFieldCount(context)) return;
+    const { clicked } = context;
     const values = { ...context.values, ...knownValues(store.getState()) };
     const bodyData = getFormDraftData({ ...context, values });
     const text = JSON.stringify(bodyData);
+    const filled =
+      clicked && getFormDraftData({ ...context, ...clicked, values: { ...values, ...clicked.values } });
+    // Each draft replaces the last one, so it needs an answer of the person's own.
+    if (!getFieldCount(context) || text === JSON.stringify(filled)) return;
     if (!phoneNumberRegex.test(values.mobileNumber) || text === savedDraft.current) return;
     savedDraft.current = text;
     store.dispatch(postAbandonedFormData({ bodyData }));
