@@ -58,7 +58,7 @@ test('an auction stays open when its menu changes the language', async () => {
     await press('button', /English/);
   } else {
     // There an entry acts once the system has taken the menu away, which nothing here does.
-    require('#/services/texts').changeAppLang(backEnd.address + EXAMPLE_LINKS.auction[0]);
+    require('#/services/texts').changeAppLang({ comesBackTo: backEnd.address + EXAMPLE_LINKS.auction[0] });
   }
   await restarted();
   await shows(routes.AUCTION_DETAILS_PAGE_ROUTE);

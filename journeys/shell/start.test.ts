@@ -1,3 +1,4 @@
+import { RESOLVE_DEEPLINK_URL } from '../../src/services/endpoints/shell';
 import { expect, open, signedIn, test, visited } from '../support/test';
 
 const faceOf = (element: Element) => getComputedStyle(element).fontFamily;
@@ -81,6 +82,7 @@ test('gives way to the maintenance screen while it lasts', async ({ page, backEn
   await backEnd.fault('app-config', { status: 699, html: '<h1>Bad gateway</h1>' });
   await retry.click();
   await expect(page.getByRole('tab')).toHaveText(tabs);
+  expect(await backEnd.requests(RESOLVE_DEEPLINK_URL)).toEqual([]);
 });
 
 test('keeps an expired session through a slow renewal, and ends a refused one once', async ({

@@ -6,8 +6,13 @@ const keepers = new Set<Keep>();
 /** Callbacks that save state before a restart. */
 export const beforeRestart = (keep: Keep) => keepers.add(keep);
 
-/** Restarts the app once those callbacks have finished. It comes back to the page of that link, if there is one. */
-export async function startAnew(comesBackTo?: string) {
+export type Restart = {
+  /** The link of the page that the app comes back to, in place of the first one. */
+  comesBackTo?: string;
+};
+
+/** Restarts the app once those callbacks have finished. */
+export async function startAnew({ comesBackTo }: Restart = {}) {
   await Promise.allSettled([...keepers].map(keep => keep(comesBackTo)));
   restart(Boolean(comesBackTo));
 }

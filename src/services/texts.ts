@@ -2,7 +2,7 @@ import { setDirection } from '#/platform/direction';
 import { read, write } from '#/platform/storage';
 import { withThousands } from './figures';
 import { consts } from './names/consts';
-import { startAnew } from './restart';
+import { type Restart, startAnew } from './restart';
 import { deliver, type Language, textAt } from './texts/inForce';
 import type { ContentKey, CountKey, TextKey } from './texts/keys';
 import type { Counted } from './texts/same';
@@ -74,9 +74,9 @@ export const saveLanguage = (code: string) => write(LANGUAGE_CODE_ASYNC_KEY, cod
 export const loadLanguageCode = () => read(LANGUAGE_CODE_ASYNC_KEY);
 
 /** Restarts the app in the other language. */
-export async function changeAppLang(comesBackTo?: string) {
+export async function changeAppLang(restart?: Restart) {
   const other = active === consts.AR ? consts.EN : consts.AR;
   await saveLanguage(other);
   setDirection(directionOf(other));
-  await startAnew(comesBackTo);
+  await startAnew(restart);
 }

@@ -25,7 +25,7 @@ export function KitPage() {
       <HeaderRow
         start={<BackButtonComponent onPress={() => navigation.goBack()} />}
         title={family ?? 'kit'}
-        end={<Press text={strings('app.language')} onPress={changeAppLang} />}
+        end={<Press text={strings('app.language')} onPress={() => changeAppLang()} />}
       />
       <ScrollView contentContainerStyle={styles.samples}>
         {family ? (

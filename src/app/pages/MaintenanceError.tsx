@@ -19,7 +19,7 @@ export function MaintenanceError() {
         {strings('app.underMaintenance')}
       </Text>
       <Text style={styles.text}>{strings('app.underMaintenanceDes')}</Text>
-      <Press look="filled" text={strings('app.retry')} style={styles.button} onPress={startAnew} />
+      <Press look="filled" text={strings('app.retry')} style={styles.button} onPress={() => startAnew()} />
     </View>
   );
 }

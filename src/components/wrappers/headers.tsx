@@ -146,7 +146,7 @@ export function AppHeader({
           titleStyle={[styles.entry, fonts.fontFamilyRegularLanguageSwitch()]}
           containerStyle={[styles.entryBox, styles.language]}
           isClickable
-          onPress={changeAppLang}
+          onPress={() => changeAppLang()}
         />
       ) : null}
       {showCrossIcon ? (

@@ -97,7 +97,7 @@ export function useAuctionMenu() {
   const switchLanguage = () => {
     track(events.AUCTION_ADP_MORE_MENU_LANG_EVENT, { lang_change_to: strings('app.language') });
     const { id } = selectAuction(store.getState()) ?? {};
-    changeAppLang(id === undefined ? undefined : auctionLink({ id }));
+    changeAppLang({ comesBackTo: id === undefined ? undefined : auctionLink({ id }) });
   };
   const ask = (way: Way) => {
     trackEventName(way.events.asked, leavingParams(selectAuction(store.getState()), way));
