@@ -32,15 +32,17 @@ test.each<Row>([
   expect(footBar({ status: UPCOMING, ...auction }, { isSignedIn })?.button).toEqual({ text, does, isActive });
 });
 
-test.each<[string, AuctionRecord, date: string, text: string, button: string | undefined]>([
+test.each<[string, AuctionRecord | 'guest', date: string, text: string, button: string | undefined]>([
   ['not open yet', {}, '2027-03-10', 'يبدأ التسجيل في', 'إشعار عند فتح التسجيل'],
   ['closed', {}, '2027-03-01', 'انتهى التسجيل', undefined],
+  ['closed, for a guest', 'guest', '2027-03-01', 'انتهى التسجيل', undefined],
   ['closed, for who has registered', { isRegistered: true }, '2027-03-01', 'يبدأ خلال', 'تم التسجيل'],
 ])('before an auction, with its registration %s', (_, person, registrationStartDate, text, button) => {
+  const isSignedIn = person !== 'guest';
   const auctionRegistrationDetails = { isRegistrationOpen: false, registrationStartDate };
-  const auction = { status: UPCOMING, ...person, auctionRegistrationDetails };
-  const now = new Date('2027-03-05').getTime();
-  const bar = footBar(auction, { isSignedIn: true }, { now });
+  const leftOverMs = new Date('2027-03-05').getTime();
+  const auction = { status: UPCOMING, ...(isSignedIn && person), auctionRegistrationDetails, leftOverMs };
+  const bar = footBar(auction, { isSignedIn });
   expect(bar?.strip.text).toContain(text);
   expect(bar?.button?.text).toBe(button);
 });

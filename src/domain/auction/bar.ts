@@ -19,8 +19,6 @@ export type FootBar = { strip: Strip; notice?: string; amounts: Amount[]; button
 export type Clock = {
   /** The countdown of a live auction has run out; an extension may still follow. */
   hasEnded?: boolean;
-  /** The server's time. */
-  now?: number;
 };
 
 /** The price, and beside it the deposit or, in the marketplace's own auctions, the price of a square metre. */
@@ -50,19 +48,19 @@ const getAuctionBidButtonText = ({ isRegistered, isZaruvaAuction }: AuctionRecor
 export const getBidPlaceButtonText = ({ isRegistered, isZaruvaAuction }: AuctionRecord) =>
   strings(isZaruvaAuction && !isRegistered ? 'zaruva.regsiterForBid' : 'auctionBid.placeBid');
 
-/** What an upcoming auction offers the person; a guest is always offered to register. */
+/** What an upcoming auction offers the person; a guest is offered to register also before that opens. */
 function upcomingButton(auction: AuctionRecord, isSignedIn: boolean, hasClosed: boolean): Button | undefined {
   const { isRegistered, isAuctionNotified, isZaruvaAuction, auctionRegistrationDetails } = auction;
   const isOpen = Boolean(auctionRegistrationDetails?.isRegistrationOpen);
   if (isRegistered && isSignedIn)
     return { text: strings('auctionBid.registered'), does: 'register', isActive: false };
+  if (hasClosed) return undefined;
   if (isOpen || !isSignedIn)
     return {
       text: strings(isZaruvaAuction ? 'zaruva.regsiterForBid' : 'auctionBid.register'),
       does: isOpen ? 'register' : 'notify',
       isActive: true,
     };
-  if (hasClosed) return undefined;
   return {
     text: strings(isAuctionNotified ? 'auctionBid.youWillNotify' : 'auctionBid.notifyMe'),
     does: 'notify',
@@ -76,9 +74,9 @@ const onDate = (text: string, date?: string) => `${text} ${getDateTimeFormat(dat
 export function footBar(
   auction: AuctionRecord,
   { isSignedIn }: { isSignedIn: boolean },
-  { hasEnded, now = Date.now() }: Clock = {},
+  { hasEnded }: Clock = {},
 ): FootBar | undefined {
-  const { status, isZaruvaAuction, isRegistered, endDate, cancelDate } = auction;
+  const { status, isZaruvaAuction, isRegistered, endDate, cancelDate, leftOverMs = 0 } = auction;
   const amounts = amountsOf(auction);
   const notice = isZaruvaAuction ? strings('zaruva.groupEndText') : undefined;
 
@@ -104,8 +102,9 @@ export function footBar(
     };
   if (status !== consts.UPCOMING) return undefined;
   const { isRegistrationOpen, registrationStartDate } = auction.auctionRegistrationDetails ?? {};
-  const hasClosed = !isRegistrationOpen && new Date(registrationStartDate ?? '').getTime() < now;
-  const counts = !isSignedIn || isRegistered || isRegistrationOpen;
+  // As it was when the server answered: it may have opened since.
+  const hasClosed = !isRegistrationOpen && new Date(registrationStartDate ?? '').getTime() < leftOverMs;
+  const counts = isRegistrationOpen || (isSignedIn ? isRegistered : !hasClosed);
   return {
     strip: {
       look: 'upcoming',

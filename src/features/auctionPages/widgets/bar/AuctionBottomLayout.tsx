@@ -9,7 +9,6 @@ import { getADPCommentParams } from '#/domain/auction/events';
 import type { AuctionRecord } from '#/domain/auction/records';
 import { useRegistration } from '#/features/auctionEntry/useRegistration';
 import { auctionStarted, selectOpenAuction, useAuction } from '#/features/auctions/state/open';
-import { selectClockAhead } from '#/features/auctions/state/support';
 import { AuctionBottomWrapperSkeleton } from '#/features/auctions/widgets/detailPlaceholders';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { useOnline } from '#/platform/life';
@@ -76,8 +75,7 @@ function ABLUpcoming({ auction }: BarProps) {
   useTurn(auction, () => {
     if (!isZaruvaAuction) dispatch(auctionStarted());
   });
-  const ahead = useApp(selectClockAhead);
-  const bar = footBar(auction, { isSignedIn }, { now: Date.now() - ahead });
+  const bar = footBar(auction, { isSignedIn });
   const press = () => {
     if (bar?.button?.does !== 'register') return begin('notify');
     begin('registration');
