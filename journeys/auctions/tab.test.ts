@@ -2,9 +2,10 @@ import type { Page } from '@playwright/test';
 import { AUCTIONS, GROUPS } from '../../sandbox/areas/auctions/seeds';
 import { AUCTION_FILTER_LIST_URL, AUCTION_TAB_URL } from '../../src/services/endpoints/auctions';
 import { AUCTION_REGIONS_LOCATION } from '../../src/services/endpoints/places';
+import { events } from '../../src/services/names/events';
 import { routes } from '../../src/services/names/routes';
 import { goHome, shownPage } from '../links/steps';
-import { openLink } from '../support/door';
+import { openLink, recorded } from '../support/door';
 import { goTo, start } from '../support/openAt';
 import { type BackEnd, expect, open, test } from '../support/test';
 
@@ -137,8 +138,11 @@ test('a link opens a status once: the next way to the auctions keeps the one cho
 
   // One to a status that the city doesn't have is not kept for another day.
   await goHome(page);
-  await openLink(page, '/link/auction?tabType=past');
+  await openLink(page, '/link/auction?tabType=past&cityid=273');
   await expect(tab('Upcoming')).toBeVisible();
   await expect.poll(async () => (await shownPage(page)).params).not.toContain('past');
   await expect(tab('Upcoming')).toBeChecked();
+  const seen = async () =>
+    (await recorded(page, events.AUCTION_SRP_OPEN)).map(({ params }) => params.City_Selected);
+  await expect.poll(seen).toEqual(['All of Saudi Arabia', 'Riyadh']);
 });

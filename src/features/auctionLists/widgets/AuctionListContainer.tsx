@@ -25,6 +25,7 @@ import { auctionSellerType, auctionStatus, selectAuctionFilters } from '../state
 import { selectAuctionList, setAuctionTabFilterData } from '../state/list';
 import { useAuctionList } from '../useAuctionList';
 import { useListRoom } from '../useListRoom';
+import { useAuctionPlace } from './place/useAuctionCities';
 
 type AuctionListContainerProps = {
   cityId: Id;
@@ -48,11 +49,13 @@ export function AuctionListContainer({ cityId, cover, onMove }: AuctionListConta
     pages.restart();
   });
 
-  const cityName = useApp(state => selectSession(state).auctionLocationInfo?.cityName);
+  const place = useAuctionPlace();
+  const cityName = useApp(state => selectSession(state).auctionLocationInfo?.cityName) || place;
   const seller_type = seller?.name;
   useEffect(() => {
+    if (!cityName) return;
     trackEventName(events.AUCTION_SRP_OPEN, {
-      City_Selected: cityName || strings('auctionList.allOfSaudi'),
+      City_Selected: cityName,
       seller_type: seller_type ?? 'all',
       screen_type: consts.ASRP_PAGE,
     });

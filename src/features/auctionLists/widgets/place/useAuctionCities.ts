@@ -28,13 +28,17 @@ export function useFoundCities(text: string): readonly City[] | undefined {
   return useApp(state => (isOwn ? selectPickers(state).auctionSearchLocList : undefined));
 }
 
-/** What the chosen place is called; a city without any auction left reads as the whole country. */
+/**
+ * What the chosen place is called; a city without any auction left reads as the whole country. Undefined for the city of a
+ * link until its name has come.
+ */
 export const useAuctionPlace = () =>
   useApp(state => {
     const { cityName, cityNameAr, cityId } = selectSession(state).auctionLocationInfo ?? {};
     const nameIn = (cities?: readonly City[]) => cities?.find(city => same(city.cityId, cityId))?.title;
-    const cities = selectPickers(state).auctionLocList;
+    const { auctionLocList: cities, auctionRegionFail } = selectPickers(state);
     // It may have been chosen in the other language.
     const name = cities ? nameIn(cities) : (nameIn(selectCities(state)) ?? (isRTL() ? cityNameAr : cityName));
-    return name || strings('auctionList.allOfSaudi');
+    const isAwaited = cityId && !cities && !auctionRegionFail;
+    return name || (isAwaited ? undefined : strings('auctionList.allOfSaudi'));
   });
