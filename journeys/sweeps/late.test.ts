@@ -405,7 +405,7 @@ const LEFT_OUT = {
   'no page sends it': [requirements.DEACTIVATE_REQ_API],
 };
 
-const FAILURE = /went wrong|No confirmation|couldn’t|could not/;
+const FAILURE = /went wrong|No confirmation|couldn’t|could not|signed out/;
 
 for (const [name, { url, person, ready, send }] of Object.entries(ROWS))
   test(`a late answer: ${name}`, async ({ page, backEnd }) => {

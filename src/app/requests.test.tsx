@@ -139,6 +139,19 @@ test.each<[string, 401 | 200, AppAction[], number, number]>([
   expect(ok).not.toHaveBeenCalled();
 });
 
+test('a deleted account is told as deleted, also where another request has found its session ended', async () => {
+  const { store, calls, inStore } = start();
+  const [ok, failed] = [jest.fn(), jest.fn()];
+  store.dispatch(signIn('sara'));
+  const { result } = renderHook(() => useAnswer('DELETE_USER_ACCOUNT_REQUEST', { ok, failed }), {
+    wrapper: inStore,
+  });
+  act(() => result.current.send({ data: { deleteData: { reason: 'Moved away' } } }));
+  act(() => store.dispatch(end(true)));
+  await calls[0]!.answer({});
+  expect([ok.mock.calls.length, failed.mock.calls.length]).toEqual([1, 0]);
+});
+
 test('an effect may return what `dispatch` returns', () => {
   const { unmount } = renderHook(
     () => {

@@ -111,6 +111,8 @@ export type RequestRow<T extends ActionType, Body> = {
    * the sender hears that; if the person left, nobody waits.
    */
   personal?: boolean;
+  /** Its success ends the session. Another request may find that out first: this one has succeeded all the same. */
+  endsSession?: boolean;
 };
 
 // `actions ?? []` would make the compiler compare all actions pairwise, and there are too many for that.
@@ -249,9 +251,12 @@ export function request<T extends ActionType, Body extends AnswerOf<T>>(
         return;
       }
       const state = kit.getState();
-      if (isOrphan() && !state.answers.isExpired) return;
-      const isRefused = row.personal && response?.status === NOT_SIGNED_IN && !kit.isSignedIn(state);
-      if (isOrphan() || isRefused) end = yield* signOut(response?.status);
+      const isSignedIn = kit.isSignedIn(state);
+      const hasEndedIt = row.endsSession && !isSignedIn && response && isSuccess(row, response, action);
+      const isLate = isOrphan() && !hasEndedIt;
+      if (isLate && !state.answers.isExpired) return;
+      const isRefused = row.personal && response?.status === NOT_SIGNED_IN && !isSignedIn;
+      if (isLate || isRefused) end = yield* signOut(response?.status);
       else
         end = yield* response
           ? settle(response, action, kit, fail)

@@ -23,7 +23,6 @@ import { useAppNavigation } from '#/services/navigation';
 import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
-import { OK } from '#/state/request';
 import type { AppStore } from '#/state/store';
 
 const WHAT_FOLLOWS = [
@@ -61,12 +60,7 @@ export function DeleteAccount() {
   const { busy, send } = useAnswer(deleteUserAccount.type, {
     ok,
     failed,
-    left({ end, error, status }) {
-      if (end === 'ok') ok();
-      // Another request has found out first that the session went with the account.
-      else if (status === OK) tell(strings('accountHome.deleteSuccess'), 'success');
-      else failed(error);
-    },
+    left: ({ end, error }) => (end === 'ok' ? ok() : failed(error)),
   });
   const deleteNow = () => {
     sheet.current?.close();

@@ -157,6 +157,7 @@ export const userProfileSaga = watch({
     DELETE_USER_ACCOUNT_REQUEST: request({
       ...own,
       on: 'DELETE_USER_ACCOUNT_REQUEST',
+      endsSession: true,
       send: (api, { payload: { data } }) =>
         orGeneralError(api.post<Answer>(DELETE_ACCOUNT_URL, data.deleteData)),
     }),
