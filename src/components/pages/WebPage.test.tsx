@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { PageFrameProps } from '#/platform/frames';
 import { REDIRECT_URI } from '#/services/address';
@@ -33,6 +34,16 @@ test('the loader gives way once the page has settled; a failed page can be tried
   fireEvent.press(screen.getByRole('button', { name: strings('app.retry') }));
   expect(screen.getByText('please wait')).toBeOnTheScreen();
   expect(screen.queryByText(strings('app.somethingWentWrong'))).toBeNull();
+});
+
+test('a slow page in a sheet offers no way back, which would close the form beneath', () => {
+  const form = { canGoBack: () => true, isFocused: () => true } as never;
+  render(<WebPage source={source} />, {
+    wrapper: ({ children }) => <NavigationContext value={form}>{children}</NavigationContext>,
+  });
+  act(() => jest.advanceTimersByTime(13_000));
+  expect(screen.getByText(strings('app.takesLong'))).toBeOnTheScreen();
+  expect(screen.queryByRole('button')).toBeNull();
 });
 
 test.each([

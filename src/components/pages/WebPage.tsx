@@ -153,9 +153,9 @@ type PageLoaderProps = Pick<WebPageProps, 'loadingText' | 'loadingSubText' | 'is
   isLoading: boolean;
 };
 
-/** Covers a web page or document while it loads. */
+/** Covers a web page or document while it loads. It may stand in a sheet over a form: what is above it has the way back. */
 export const PageLoader = ({ isDark, ...loader }: PageLoaderProps) => (
-  <Loader {...loader} containerStyle={[styles.cover, isDark && styles.dark]} />
+  <Loader isPart {...loader} containerStyle={[styles.cover, isDark && styles.dark]} />
 );
 
 const Failure = (face: Pick<OutcomePageProps, 'title' | 'lines'> & { button: PressProps }) => (
