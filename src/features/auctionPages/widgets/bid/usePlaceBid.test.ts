@@ -39,20 +39,26 @@ test('a bid that was missing at first is confirmed once the room tells of it, an
   expect(mockTold.mock.lastCall[0]).toContain('480');
 });
 
-test('a bid that is refused because it stands already, sent before and slow, is told as in', async () => {
+test.each([
+  ['is told as in, though the room is silent', 7, '480'],
+  ['is told as refused, if the other is somebody else’s', 1, strings('notificationToast.bidFailText')],
+])('a bid that is refused because one like it came first %s', async (_, userId, text) => {
   const { store, calls, onPage } = start();
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
   store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, highestBid: 440 } }));
-  store.dispatch({ type: 'AUCTION_HISTORY_SUCCESS', payload: { auctionHistoryData: { data: {} } } });
   const { result } = renderHook(() => usePlaceBid('b5'), { wrapper: onPage });
-  act(() => result.current.send({ amount: 480, auctionId: 'b5' } as never));
-  mockTold.mockClear();
-  await act(async () => {
-    store.dispatch(told({ amount: 480, userId: 7 }));
-    await calls.findLast(({ path }) => path === PLACE_BID_URL)?.answer(null, 400);
-  });
+  const last = (url: string) => calls.findLast(({ path }) => path === url);
+  const send = () => act(() => result.current.send({ amount: 480, auctionId: 'b5' } as never));
+  send();
+  await last(PLACE_BID_URL)?.fail();
+  await last(AUCTION_HISTORY_URL)?.answer({ bids: [{ amount: 440, userId: 1 }] });
   await toasts();
-  expect(mockTold.mock.calls).toEqual([[expect.stringContaining('480')]]);
+  mockTold.mockClear();
+  send();
+  await last(PLACE_BID_URL)?.answer(null, 400);
+  await last(AUCTION_HISTORY_URL)?.answer({ bids: [{ amount: 480, userId }] });
+  await toasts();
+  expect(mockTold.mock.calls).toEqual([[expect.stringContaining(text)]]);
 });
 
 test('a bid of somebody else is told before the answer to a higher one that comes right after it', async () => {

@@ -19,10 +19,11 @@ import { strings } from '#/services/texts';
 import { type AppState, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 
-/** A bid without a verdict. `isMissing`: it was not among the bids, and its person has been told that they may bid again. */
-type SentBid = { amount: number; isMissing?: boolean };
-
-const bidsIn = (state: AppState) => selectOpenAuction(state).auctionHistoryData?.data.bids;
+/**
+ * A bid without a verdict. `isMissing`: it was not among the bids, and its person has been told that they may bid again.
+ * `isAgain`: they did so; `refusal` is what that bid got, maybe only because the first, slow as it was, stands.
+ */
+type SentBid = { amount: number; isMissing?: boolean; isAgain?: boolean; refusal?: string };
 
 /** Others may have bid more before the answer came. */
 function tellSuccess(amount: number, highest = 0) {
@@ -48,9 +49,15 @@ export function usePlaceBid(auctionId?: BiddingId) {
     tellSuccess(amount, Number(bids[0]?.amount));
     return true;
   }
+  const refuse = (text: string) => {
+    settle();
+    notificationToast('fail', { text });
+  };
   const bids = useAnswer(fetchAuctionHistory.type, {
     ok({ data }) {
-      if (find(data?.bids) || !held()) return;
+      const bid = held();
+      if (find(data?.bids) || !bid) return;
+      if (bid.refusal !== undefined) return refuse(bid.refusal);
       notificationToast('unconfirmed', { text: strings('notificationToast.unconfirmedMissing') });
       keep({ isMissing: true });
     },
@@ -71,12 +78,12 @@ export function usePlaceBid(auctionId?: BiddingId) {
     },
     failed(reason, _, status) {
       if (isRefusal(reason, status)) {
-        // One that was slow, and has been sent again, may have come first.
-        if (find(bidsIn(store.getState()))) return;
-        settle();
         // Of an ended session a dialog tells.
-        if (!isSignOut(reason))
-          notificationToast('fail', { text: typeof reason === 'string' ? reason : undefined });
+        if (isSignOut(reason)) return settle();
+        const refusal = typeof reason === 'string' ? reason : '';
+        if (!held()?.isAgain) return refuse(refusal);
+        keep({ refusal });
+        check();
       } else {
         notificationToast('unconfirmed', { lasts: true });
         check();
@@ -84,7 +91,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
     },
   });
   // A slow bid may come after it was missing: the room tells.
-  const told = useApp(bidsIn);
+  const told = useApp(state => selectOpenAuction(state).auctionHistoryData?.data.bids);
   const hear = useEffectEvent(() => !isSending && find(told));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other bids may have it among them
   useEffect(() => void hear(), [told]);
@@ -99,7 +106,9 @@ export function usePlaceBid(auctionId?: BiddingId) {
     busy: isSending || bids.busy,
     check,
     send(paramsData: BidBody) {
-      keep({ amount: paramsData.amount, sentAt: Date.now(), isMissing: false });
+      const { amount } = paramsData;
+      const isAgain = held()?.amount === amount;
+      keep({ amount, sentAt: Date.now(), isMissing: false, isAgain, refusal: undefined });
       send({ data: { paramsData } });
     },
   };
