@@ -10,7 +10,7 @@ import {
   type AppState,
   useApp,
 } from './actions';
-import { type Answer, answerTo, isHeld, unanswered } from './answersSlice';
+import { type Answer, answerTo, ends, isHeld } from './answersSlice';
 import type { KitServices } from './request';
 
 /**
@@ -44,11 +44,11 @@ export function useAnswer<T extends ActionType>(
     if (!left) return;
     const stop = store.subscribe(() => {
       if (waiting.current !== mine) return stop();
-      const last = answerTo(store.getState(), type);
-      const answer = last?.asked === mine ? last : unanswered.get(mine);
+      const answer = ends.get(mine);
       if (!answer) return;
       stop();
       if (answer.end === 'dropped' || answer.end === 'overtaken') return;
+      if (answer.end === 'signedOut') store.offerSignIn();
       try {
         left(answer);
       } catch (error) {
@@ -84,7 +84,7 @@ export function useAnswer<T extends ActionType>(
     if (!mine) return;
     const last = answerTo(store.getState(), type);
     const isMine = last && (last.asked === mine || (mine === 'any' && last !== seen.current));
-    const answer = isMine ? last : mine === 'any' ? undefined : unanswered.get(mine);
+    const answer = isMine ? last : mine === 'any' ? undefined : ends.get(mine);
     if (!answer) return;
     waiting.current = null;
     setBusy(false);

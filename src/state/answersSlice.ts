@@ -46,8 +46,11 @@ declare module './actions' {
 
 const initial: AnswersState = { sessions: 0, isExpired: false, last: {}, own: {} };
 
-/** The ends without a result, by their action: what was asked must not outlast its session in the store. */
-export const unanswered = new WeakMap<object, Answer>();
+/**
+ * How each request ended, by its action: also without a result, as what was asked must not outlast its session in the store,
+ * and once the pages that the store kept it for have closed.
+ */
+export const ends = new WeakMap<object, Answer>();
 
 /** What was asked of everybody's data is still held after a sign-out; who asked, and with what, is forgotten. */
 const publicPart = ({ on, about, end }: Answer) => [on, { on, about, end, asked: { type: on } }];
@@ -64,8 +67,9 @@ export const answersReducer = slice(
   {
     ANSWERED(answer, { last, own }) {
       const { on, end, asked, perSubject } = answer;
-      if (end !== 'ok' && end !== 'failed') unanswered.set(asked, answer);
-      else return perSubject ? { own: { ...own, [on]: answer } } : { last: { ...last, [on]: answer } };
+      ends.set(asked, answer);
+      if (end === 'ok' || end === 'failed')
+        return perSubject ? { own: { ...own, [on]: answer } } : { last: { ...last, [on]: answer } };
     },
     RESET_USER_DATA: (how, { sessions, last, own }) => ({
       sessions: sessions + 1,

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useEffect, useEffectEvent } from 'react';
+import { Provider } from 'react-redux';
 import { start } from '#/testing/store';
 import { useAnswer } from './answers';
 
@@ -34,13 +35,21 @@ test.each(['while another covers it', 'after its return'])(
   },
 );
 
-test('once the page has gone, its answer is heard in another way', async () => {
-  const { calls, navigation, onPage } = start();
+test.each([
+  ['POPULAR_DISTRICT_FOR_CITY_REQUEST', ask(1)],
+  // The store keeps its answers for the pages about this auction alone.
+  ['AUCTION_WITHDRAWAL_REQUEST', { data: { param: { auctionId: 5 } } }],
+] as const)('once the page has gone, its answer is heard in another way: %s', async (type, question) => {
+  const { calls, store } = start();
+  const auction = store.of('auction 5');
+  const close = auction.hold();
   const [ok, left] = [jest.fn(), jest.fn()];
-  const type = 'POPULAR_DISTRICT_FOR_CITY_REQUEST';
-  const { result } = renderHook(() => useAnswer(type, { ok, left }), { wrapper: onPage });
-  await act(async () => result.current.send(ask(1)));
-  await act(async () => navigation.reset({ index: 0, routes: [{ name: 'AUCTION_FAQ_PAGE_ROUTE' }] }));
+  const { result, unmount } = renderHook(() => useAnswer(type, { ok, left }), {
+    wrapper: ({ children }) => <Provider store={auction}>{children}</Provider>,
+  });
+  act(() => result.current.send(question as never));
+  unmount();
+  await act(async () => close());
   await calls[0]?.answer({ allCities: [] });
   expect(ok).not.toHaveBeenCalled();
   expect(left.mock.calls).toMatchObject([[{ on: type, end: 'ok' }]]);

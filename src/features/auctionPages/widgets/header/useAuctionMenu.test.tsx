@@ -28,6 +28,7 @@ function Page() {
   return sheets;
 }
 
+const REFUSED = strings('zaruva.snackBarErrorMsgTitle');
 const LEFT = strings('zaruva.snackBarMsgTitle');
 const UNCONFIRMED = strings('zaruva.leavingUnconfirmed');
 
@@ -52,4 +53,21 @@ test.each([
   await (isExpired ? sent(AUCTION_WITHDRAWAL_URL)?.answer({}) : sent(AUCTION_WITHDRAWAL_URL)?.fail());
   await sent(AUCTION_SPECIFIC_DATA_URL)?.answer({ isRegistered });
   expect([mockTold.mock.calls.flat(), isCovered()]).toEqual([told, false]);
+});
+
+test.each([
+  ['it is done', null, LEFT],
+  ['the highest bidder can’t', { auctionId: 5 }, REFUSED],
+])('whoever has gone on before their withdrawal was answered is told that %s', async (_, answer, told) => {
+  mockTold.mockClear();
+  const { store, calls, onPage } = start();
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+  const record = { id: 5, isRegistered: true, isZaruvaAuction: true, status: consts.LIVE };
+  store.dispatch(auctionOpened({ auctionId: 5, record }));
+  const { unmount } = render(<Page />, { wrapper: onPage });
+  act(() => leave());
+  act(() => void mockButtons[0]?.onPress?.({} as never));
+  unmount();
+  await calls.find(({ path }) => path.startsWith(AUCTION_WITHDRAWAL_URL))?.answer(answer);
+  expect(mockTold.mock.calls.flat()).toEqual([told]);
 });

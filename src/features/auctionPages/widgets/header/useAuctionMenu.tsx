@@ -26,7 +26,7 @@ import { changeAppLang, strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
-import { fetchAuctionWithdrawal } from '../../state/withdrawal';
+import { fetchAuctionWithdrawal, type Withdrawal } from '../../state/withdrawal';
 
 /** What the events of leaving an auction tell of it. */
 const leavingParams = (auction: AuctionRecord = {}, way?: Way) => ({
@@ -159,6 +159,13 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
       const { auctionId } = payload.data.param;
       if (isRefusal(error, status)) refused();
       else auction.send({ data: { auctionId } });
+    },
+    left({ end, body, error, status }) {
+      const { data, status: isDone } = (body ?? {}) as Withdrawal;
+      if (isSignOut(error)) return;
+      if (end === 'ok' && isDone && !data) left();
+      else if (end === 'ok' || isRefusal(error, status)) refused();
+      else showProblem(strings('zaruva.leavingUnconfirmed'));
     },
   });
   const track = ([event, more]: readonly [string, object]) =>
