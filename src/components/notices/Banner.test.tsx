@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { strings } from '#/services/texts';
 import { Banner, showBanner } from './Banner';
+import { showFailure } from './outcomes';
 
 let mockIsOpen = true;
 let mockComeBack = () => {};
@@ -41,4 +43,11 @@ test.each([
   }
   pass(10_000);
   expect(screen.queryAllByText('Your bid')).toHaveLength(left);
+});
+
+test('what may have been done all the same is not told as an error', () => {
+  render(<Banner />);
+  act(() => showFailure(strings('app.unconfirmed')));
+  expect(screen.getByText(strings('app.unconfirmed'))).toBeTruthy();
+  expect(screen.queryByText(strings('app.error'))).toBeNull();
 });
