@@ -28,7 +28,8 @@ export function StepTwo({ start, previousStep, ...params }: StepTwoProps) {
     start,
   });
   const back = () => previousStep(values);
-  useBackKey(back);
+  // What is on its way would be sent a second time from here: Back then leaves the form.
+  useBackKey(busy ? undefined : back);
 
   return (
     <StepCard
