@@ -5,7 +5,11 @@ import type { ListingRecord } from '../../src/domain/listing/listingRecord';
 import type { RequirementRecord } from '../../src/domain/requirement/records';
 import { MATCHMAKER_BANNER_STRAPI_URL } from '../../src/services/endpoints/banners';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
-import { GET_REQUIREMENT_LITE, POST_REQUIREMENT_LITE } from '../../src/services/endpoints/requirements';
+import {
+  GET_REQUIREMENT_LITE,
+  POST_ABANDON_FORM_DATA_API,
+  POST_REQUIREMENT_LITE,
+} from '../../src/services/endpoints/requirements';
 import { LOGIN_URL } from '../../src/services/endpoints/session';
 import { routes } from '../../src/services/names/routes';
 import { openLink } from '../support/door';
@@ -285,6 +289,33 @@ test('a requirement that was posted although its answer was lost is not replaced
   await expect(page.getByText('A new requirement closes your current one.')).toBeVisible();
   expect(await posts(backEnd)).toHaveLength(1);
 });
+
+for (const [outcome, news, drafts] of [
+  ['arrives', 'Your request has been sent.', 0],
+  ['is refused', 'Too many requirements', 1],
+] as const)
+  test(`a form that is left while it is sent has a draft only if it doesn’t arrive: it ${outcome}`, async ({
+    page,
+    backEnd,
+  }) => {
+    await page.clock.install();
+    await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);
+    await openAt(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
+    await askForVilla(page);
+    await chooseInHail(page);
+    if (drafts)
+      await backEnd.fault(POST_REQUIREMENT_LITE, { method: 'POST', body: { status: false, message: news } });
+    const letGo = await holdBack(page, POST_REQUIREMENT_LITE);
+    await button(page, 'Submit').click();
+    const loader = page.getByTestId('loader');
+    await loader.waitFor();
+    await page.clock.runFor(13_000);
+    await loader.getByRole('button', { name: 'Back' }).click();
+    await expect(page).toHaveURL(/more$/);
+    letGo();
+    await expect(page.getByText(news)).toBeVisible();
+    await expect.poll(() => backEnd.requests(POST_ABANDON_FORM_DATA_API)).toHaveLength(drafts);
+  });
 
 test('an abandoned form comes back from its draft', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);

@@ -8,6 +8,7 @@ export type FormSession = {
   setValues: (changes: Partial<FormValues>) => void;
   /** A guest went on to the code page, which is no giving up. */
   onCodePage: () => void;
-  /** The requirement has been posted, so closing the form saves no draft. */
-  onPosted: () => void;
+  /** While the requirement is on its way, and once it is there, closing the form saves no draft. */
+  onPosting: (isPosting: boolean) => void;
+  saveDraft: () => void;
 };

@@ -40,7 +40,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   const savedDraft = useRef('');
   const asks = Boolean(prompt?.rawHtml) && !isReviewing;
 
-  function sendDraftData() {
+  function saveDraft() {
     const context = read();
     const { clicked } = context;
     const values = { ...context.values, ...knownValues(store.getState()) };
@@ -58,7 +58,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   function onBackPress() {
     if (!asks || isUnanswered.current) return navigation.goBack();
     isUnanswered.current = true;
-    sendDraftData();
+    saveDraft();
     trackEventName(events.SYR_SKIPPROMT_SHOWN_EVENT, {
       source: eventSource(read().origin),
       screen_type: consts.SYR,
@@ -73,7 +73,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
   const runBeforeRemove = useEffectEvent(() => {
     store.dispatch(resetAbandonedFormData());
     if (isPosted.current || isOthers) return;
-    sendDraftData();
+    saveDraft();
     if (wasOnCodePage.current) return;
     const { origin } = read();
     trackEventName(events.SYR_BACK_BUTTON, linkProps(origin), {
@@ -91,9 +91,10 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
     onCodePage() {
       wasOnCodePage.current = true;
     },
-    onPosted() {
-      isPosted.current = true;
+    onPosting(isPosting: boolean) {
+      isPosted.current = isPosting;
     },
+    saveDraft,
     closeSkipSheet(action: string) {
       const event = PROMPT_EVENTS[action];
       if (!event) return;

@@ -87,8 +87,8 @@ export function useRequirementForm(origin: FormParams) {
   });
   const backToForm = review?.back === 'form' ? closeReview : undefined;
   useBackKey(backToForm);
-  const { onCodePage, onPosted } = leaving;
-  const [session] = useState<FormSession>({ read, setValues, onCodePage, onPosted });
+  const { onCodePage, onPosting, saveDraft } = leaving;
+  const [session] = useState<FormSession>({ read, setValues, onCodePage, onPosting, saveDraft });
   const post = useRequirementPost(session);
 
   function setPlaces({ city, districts }: FormPlaces) {

@@ -85,11 +85,17 @@ export function useRequirementPost(session: FormSession) {
     },
     failed(error, _, status) {
       attempt.current.error = error ? failureText(error) : '';
+      session.onPosting(false);
       // It may stand, and would be closed by the next one.
       if (!isRefusal(error, status)) store.dispatch(clearReqDataCount());
       handle({ type: 'refused' });
     },
-    left: tellLeft,
+    left(answer) {
+      tellLeft(answer);
+      if (answer.end !== 'failed') return;
+      session.onPosting(false);
+      session.saveDraft();
+    },
   });
   const checked = () => handle({ type: 'checked' });
   const eligibility = useAnswer(getRequirmentEligibility.type, {
@@ -150,12 +156,12 @@ export function useRequirementPost(session: FormSession) {
         };
         consentSheet.current?.close();
         problem.clear();
+        session.onPosting(true);
         return post.send({ data: { bodyData: body } });
       }
       case 'tellFailure':
         return problem.tell(attempt.current.error);
       case 'check':
-        session.onPosted();
         store.dispatch(clearReqDataCount());
         return eligibility.send({ data: { bodyData: { requirementId } } });
       case 'succeed':
