@@ -21,6 +21,9 @@ import { StepSelectionWidget } from '../widgets/form/StepSelectionWidget';
 /** A reload in the browser has lost which form this was: a new one would save the same listing once more. */
 const isLost = ({ propertyId, freshProperty }: FormParams = {}) => !propertyId && !freshProperty;
 
+const titleOf = ({ propertyId, draftProperty }: FormParams = {}) =>
+  strings(propertyId && !draftProperty ? 'postProperty.common.editTitle' : 'postProperty.common.title');
+
 /** In place of a form that nobody can fill in here. */
 function NoForm({ title, hint }: { title: string; hint?: string }) {
   const navigation = useAppNavigation();
@@ -54,10 +57,7 @@ const LostForm = () => (
 /** The listing form. */
 export const PostPropertyPage = ({ route }: ScreenProps<'POST_PROPERTY_FORM_PAGE_ROUTE'>) => (
   <Page>
-    <SignedInOnly
-      reason="signInTo.post"
-      header={<NewHeader handleBackNav title={strings('postProperty.common.title')} />}
-    >
+    <SignedInOnly reason="signInTo.post" header={<NewHeader handleBackNav title={titleOf(route?.params)} />}>
       {isLost(route?.params) ? <LostForm /> : <ListingForm {...route?.params} />}
     </SignedInOnly>
   </Page>
@@ -71,13 +71,11 @@ function ListingForm(params: FormParams) {
   const open = (Object.keys(STEP_SCREENS) as StepName[]).filter(
     name => name === active || left.includes(name),
   );
-  const isPosted = Boolean(params.propertyId) && !params.draftProperty;
-  const title = isPosted ? 'postProperty.common.editTitle' : 'postProperty.common.title';
   return (
     <>
       <NewHeader
         handleBackNav
-        title={strings(isEditModeOn ? 'accountHome.edit' : title)}
+        title={isEditModeOn ? strings('accountHome.edit') : titleOf(params)}
         end={isEditModeOn ? <RoundButton source={ICONOGRAPHY.CLOSE} onPress={closeEdit} /> : undefined}
       />
       {isReady ? (

@@ -4,6 +4,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { PP_VERIFICATION_URL } from '#/services/endpoints/posting';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
+import { PostPropertySuccessPage } from '../../screens/PostPropertySuccessPage';
 import { PropertyVerification } from './PropertyVerification';
 import { TitleDeed } from './TitleDeed';
 
@@ -57,4 +58,21 @@ test.each([
   const name = strings(isOnlyEdited ? 'postProperty.form.next' : 'postProperty.success.verifyMessage2');
   await act(async () => void fireEvent.press(screen.getByRole('button', { name })));
   expect([goNext.mock.calls.length, calls.length - before]).toEqual([ends, 0]);
+});
+
+test.each([
+  ['verified', 0],
+  ['unverified', 1],
+])('whoever leaves a deed untouched that is %s reads so at the end', async (state, offers) => {
+  const { calls, onPage } = start();
+  render(
+    <>
+      <PropertyVerification propertyId="7" isOnlyEdited />
+      <PostPropertySuccessPage route={{ params: { propertyId: '7' } } as never} />
+    </>,
+    { wrapper: onPage },
+  );
+  const section = calls.findLast(({ path }) => path === PP_VERIFICATION_URL);
+  await section?.answer({ isVerified: state === 'verified' });
+  expect(screen.queryAllByTestId('infoWidget')).toHaveLength(offers);
 });
