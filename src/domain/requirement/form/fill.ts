@@ -117,22 +117,17 @@ export function autoFillFn(record: Autofill, lists: FormLists, cities: readonly 
 
 const wordsOf = (list = '') => list.split(/[,،]/).flatMap(word => word.trim() || []);
 
-/** The answers of a saved draft; `districts` are those of its city. */
+/** The answers of a saved draft, and no others: nobody would notice those. `districts` are those of its city. */
 export function autoFillFunc(
   draft: RequirementDraft,
   lists: FormLists,
   cities: readonly ChosenCity[],
   districts: FormPlaces['districts'],
 ): Fill {
-  const listingTypeId = purposeOf(lists, draft.purpose);
+  const listingTypeId = idOf(entryOf(lists.requirement_listing_type, draft.purpose));
   const propertyCategoryId = idOf(entryOf(lists.property_main_type, draft.lookingFor));
-  const wanted = wordsOf(draft.propertyType);
-  const takesAll = !wanted.length && propertyCategoryId === consts.COMMERCIAL_ID;
-  const types = takesAll
-    ? lists.requirement_property_type_commercial
-    : propertyCategoryId
-      ? pickTypes(wanted, propertyCategoryId, listingTypeId, lists)
-      : [];
+  const [wanted, bedrooms] = [wordsOf(draft.propertyType), wordsOf(draft.bedrooms)];
+  const types = wanted.length ? pickTypes(wanted, propertyCategoryId, listingTypeId, lists) : [];
   const chosen = districts.filter(({ id }) => draft.districtIds?.some(each => same(each, id)));
   return {
     values: {
@@ -140,7 +135,7 @@ export function autoFillFunc(
       buyTypeId: idOf(entryOf(lists.requirement_purchase_type, draft.purchaseType)),
       propertyCategoryId,
       propertyTypeId: types,
-      bedRoom: pickBedrooms(wordsOf(draft.bedrooms), types),
+      bedRoom: bedrooms.length ? pickBedrooms(bedrooms, types) : [],
       budgetSarMinMaxPrice: bandFor(listingTypeId, draft.max)?.id ?? '',
       iAmTypeId: entryOf(lists.requirement_iam, draft.iam)?.slug ?? '',
     },

@@ -113,8 +113,15 @@ test.each([
   },
 );
 
-test('a draft comes back with the answers that it was saved with', () => {
-  const saved = answers({ ...RENT, propertyTypeId: [apartment], bedRoom: [0, 10], buyTypeId: '421' });
+test.each<[string, Partial<FormValues>]>([
+  ['in full', { propertyTypeId: [apartment], bedRoom: [0, 10], buyTypeId: '421' }],
+  ['without bedrooms', { propertyTypeId: [apartment], bedRoom: [] }],
+  [
+    'with a category alone',
+    { listingTypeId: '', propertyTypeId: [], bedRoom: [], buyTypeId: '', budgetSarMinMaxPrice: '' },
+  ],
+])('a draft that was saved %s comes back so', (_, values) => {
+  const saved = answers({ ...RENT, ...values });
   const body = getFormDraftData(saved);
   const draft = {
     purpose: body.listingType,
