@@ -84,6 +84,12 @@ test('the map follows the search: its city, its purpose, and a pan', async ({ pa
   await button(page, 'القائمة').click();
   await expect(page.getByRole('heading', { name: /للإيجار/ })).toBeVisible();
   await button(page, 'الخريطة').click();
+  await atRest(page);
+  await pins(page).last().press('Enter');
+  await expect(card(page)).toBeVisible();
+  // Back closes what was opened last.
+  await page.goBack();
+  await expect(card(page)).toHaveCount(0);
   await expect(page.getByTestId('map')).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('heading', { name: /للإيجار/ })).toBeVisible();

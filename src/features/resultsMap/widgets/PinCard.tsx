@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SnackBar } from '#/components/notices/SnackBar';
+import { useBackKey } from '#/components/pages/back';
 import { isAtHome, isSelfManaged } from '#/domain/listing/contact';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { viewOf } from '#/features/listings/place';
@@ -32,6 +33,8 @@ export function PinCard({ pin, ...card }: Props) {
   const record = useApp(({ mapReducer }) =>
     isProject ? mapReducer.singleCompData : mapReducer.singlePropData,
   );
+  // Before the way from the map to its list, which was there first.
+  useBackKey(card.onClose);
 
   const failed = () => {
     SnackBar(strings('app.error'), 4, strings('srp_map.cardFailed'), true);
