@@ -159,8 +159,13 @@ test('"Show listing" leads to the one that expires soon, wherever it stands amon
   const statusTypeId = listingStatus.TAB_TYPE_ACTIVE;
   const later = await backEnd.ask(MY_POSTED_PROPERTIES_LIST, { page: 1, statusTypeId }, token);
   const expiring = later.data.properties.find(({ isExpiringAlert }: MyListing) => isExpiringAlert);
-  await openAs(page, backEnd, PEOPLE.broker);
+  // Home warns of it, and an earlier filter doesn't hide it.
+  await signedIn(page, backEnd, PEOPLE.broker, { otherFilterInfo: { verifiedToggleEnable: true } });
+  await page.addInitScript(() => localStorage.setItem('noOfTimesAppOpened', '1'));
+  await open(page, '/home-page', { language: 'en' });
+  await page.getByRole('link', { name: 'My Properties' }).click();
   await passOffer(page);
+  await expect(statusBox(page)).toHaveText('Active (25)');
   await page.getByRole('link', { name: 'Show listing' }).click();
   await expect(cardOf(page, expiring.id)).toBeInViewport();
   await button(cardOf(page, expiring.id), 'Listing actions').click();

@@ -8,7 +8,7 @@ declare module '#/services/names/routes' {
       | {
           /** The time at which a listing was posted: the page shows all statuses, so that it is among them. */
           refreshMyPPListing?: number;
-          /** The status that a link opens. */
+          /** The status that a link or home's warning opens. */
           isModuleActive?: 'active' | 'all';
           /** Set on the way back from a payment. */
           isNavigation?: boolean;

@@ -33,8 +33,8 @@ const { TAB_TYPE_ALL, TAB_TYPE_ACTIVE } = listingStatus;
 type Props = ScreenProps<'POST_PROPERTY_MY_LIST_PAGE_ROUTE'>;
 
 /**
- * The chosen status. A link or a newly posted listing chooses it once, and takes back the filter, which might hide that
- * listing; its parameter is then dropped.
+ * The chosen status. A link, home's warning or a newly posted listing chooses it once, and takes back the filter, which
+ * might hide what is meant; its parameter is then dropped.
  */
 function useStatus(route: Props['route']) {
   const dispatch = useAppDispatch();

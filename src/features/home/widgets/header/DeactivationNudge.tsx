@@ -26,7 +26,7 @@ export function DeactivationNudge() {
     <Live role="alert" says={warning} style={styles.bar}>
       <Text style={styles.text}>
         {warning}{' '}
-        <TextLink onPress={() => go('myListings', {})}>
+        <TextLink onPress={() => go('myListings', { isModuleActive: 'active' })}>
           {strings('postProperty.item.goToMyProperties')}
         </TextLink>
       </Text>
