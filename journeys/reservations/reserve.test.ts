@@ -10,7 +10,7 @@ import { REMOVE_PRE_RESERVE_URL } from '../../src/services/endpoints/reservation
 import { routes } from '../../src/services/names/routes';
 import { atCardPage, bankPage, orders } from '../payments/steps';
 import { button, heading } from '../support/find';
-import { goTo, openAt } from '../support/openAt';
+import { goTo, openAt, start } from '../support/openAt';
 import { type BackEnd, expect, NOT_THE_APP, signedIn, test } from '../support/test';
 
 const compoundId = DEVELOPMENTS.masterPlan;
@@ -257,6 +257,25 @@ test('who looks into one payment page after the other holds nothing, however slo
   expect(await standing(7)).toBe('R');
   await expect.poll(released).toBe(3);
   await expect.poll(() => standing(7)).toBe('A');
+});
+
+test('a tab that is opened meanwhile leaves the plot to whoever is about to pay for it', async ({
+  page,
+  context,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, BUYER);
+  await openPlot(page, 9);
+  await reserve(page);
+  const other = await context.newPage();
+  const released = async () => (await backEnd.requests(REMOVE_PRE_RESERVE_URL)).length;
+  await start(other);
+  await other.waitForTimeout(2000);
+  expect(await released()).toBe(0);
+  // Nobody pays any more.
+  await page.close();
+  await start(other);
+  await expect.poll(released).toBe(1);
 });
 
 test('a payment that is confirmed beneath a linked page ends on its own page', async ({ page, backEnd }) => {

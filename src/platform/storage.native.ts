@@ -165,3 +165,4 @@ export const remove = (name: string) => write(name, null);
 export const isShared = false;
 export const onOthersWrite = (_key: string, _then: () => void) => {};
 export const alone = <Result>(_: string, work: () => Promise<Result>) => work();
+export const isElsewhere = async (_: string) => false;

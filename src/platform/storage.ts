@@ -32,3 +32,12 @@ export async function alone<Result>(name: string, work: () => Promise<Result>): 
   await globalThis.navigator?.locks?.request(name, begin).catch(() => undefined);
   return begun ?? begin();
 }
+
+/** Whether another tab is at what it does `alone`. */
+export async function isElsewhere(name: string) {
+  const { locks } = globalThis.navigator ?? {};
+  if (!locks) return false;
+  // What has just ended in this tab lets go a moment later.
+  await new Promise(done => setTimeout(done));
+  return locks.request(name, { ifAvailable: true }, async lock => !lock).catch(() => false);
+}

@@ -1,9 +1,11 @@
+import { useRef } from 'react';
 import { isRefusal } from '#/components/notices/outcomes';
 import { type Reservation, reservedKind } from '#/domain/reservation/reservation';
 import { reservationOrder } from '#/features/payments/state/checkout';
 import { useLeftOrder } from '#/features/payments/useLeftOrder';
 import { hasUnsettled, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
+import { isElsewhere } from '#/platform/storage';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { KINDS } from './kinds';
@@ -36,6 +38,8 @@ export function LeftReservation({ item }: { item: string }) {
 export function LeftHold() {
   const isBeingPaid = useApp(state => hasUnsettled(state, reservationOrder.kind));
   const { settle } = useUnsettled(HOLD);
+  /** Somebody is about to pay for it in another tab, which sees to its end. */
+  const isOthers = useRef(false);
   const release = useAnswer(removeFromPreReserved.type, {
     ok: settle,
     // Nothing is held any more.
@@ -43,8 +47,9 @@ export function LeftHold() {
       if (isRefusal(reason, status)) settle();
     },
   });
-  useAsking(() => {
-    if (!isBeingPaid && !release.busy) release.send();
+  useAsking(async () => {
+    isOthers.current ||= await isElsewhere(HOLD);
+    if (!isOthers.current && !isBeingPaid && !release.busy) release.send();
   }, isBeingPaid);
   return null;
 }

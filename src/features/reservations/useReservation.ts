@@ -24,6 +24,7 @@ import { usePayment } from '#/features/payments/usePayment';
 import { updateFilterDataPlots, updateFilterDataPlotsAction } from '#/features/units/state/plots';
 import { useTeller } from '#/features/unsettled/unsettled';
 import { device } from '#/platform/device';
+import { alone } from '#/platform/storage';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -57,6 +58,15 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   // Whoever leaves without having paid, or loses the app, must not find the item reserved by themselves.
   const hold = useHold(propertyId);
   useTeller(HOLD);
+  // A tab that is opened meanwhile finds the hold too, and would give it back.
+  useEffect(() => {
+    let leave = () => {};
+    const left = new Promise<void>(done => {
+      leave = done;
+    });
+    alone(HOLD, () => left);
+    return () => leave();
+  }, []);
 
   const withEvents = () => ({ ...reservation, eventData: selectEventData(store.getState()) });
   const track = (name: string, own?: object) =>
