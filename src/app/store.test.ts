@@ -57,7 +57,9 @@ test.each([
 ])('an update from %s keeps the session, the saved homes and what is under way', async (_, older, payout) => {
   const stored = new Map([['root', JSON.stringify({ ...record, ...older })]]);
   keepIn(stored);
-  const { store } = await restored();
+  const { store, persistor } = await restored();
+  // Or it is stored during the next test.
+  await persistor.flush();
   const { userInfoReducer, personalizeDataReducer, unsettledReducer } = store.getState();
   expect(userInfoReducer).toMatchObject({ isLoginDone: true, userId: 1, refreshToken: expect.any(String) });
   expect(personalizeDataReducer.favoriteItems).toEqual([{ id: 105591, propIdentityType: 95 }]);
@@ -207,6 +209,26 @@ describe('two tabs', () => {
     tabs[0]?.store.dispatch({ type: 'SETTLED', payload: { key: '1 payout 0' } });
     await tabs[0]?.persistor.flush();
     expect(open(await restored())).not.toContain('1 payout 0');
+
+    tabs[0]?.store.dispatch(signIn(1, 'r'));
+    await tabs[0]?.persistor.flush();
+    expect(saved(await restored())).toHaveLength(2);
+  });
+
+  test('what one has sent is still known when somebody signs out in the other', async () => {
+    const { first, second } = await open();
+    const sent = { '1 reservation 9': { sentAt: 1 } };
+    for (const [key, record] of Object.entries(sent))
+      first.store.dispatch({ type: 'SENT_UNSETTLED', payload: { key, record } });
+    await first.persistor.flush();
+    for (const [{ store, persistor }, isExpired] of [
+      [second, false],
+      [first, true],
+    ] as const) {
+      store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired } });
+      await persistor.flush();
+      expect((await restored()).store.getState().unsettledReducer.sent).toEqual(sent);
+    }
   });
 
   test('what a tab of an older version writes is brought up to date at the next start', async () => {

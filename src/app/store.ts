@@ -41,6 +41,8 @@ const PERSISTED: (keyof AppState)[] = [
 
 /** To these all tabs of a browser add. */
 const SHARED: (keyof AppState)[] = ['unsettledReducer', 'personalizeDataReducer'];
+/** These hold everything under whose it is. */
+const LASTING: (keyof AppState)[] = ['unsettledReducer'];
 
 // What a page keeps for itself goes with it.
 for (const name of PERSISTED)
@@ -94,7 +96,7 @@ const urgent = (state: AppState) => [tokensOf(state).refresh, ...URGENT.map(name
 /** The one store of the app; the persisted slices are restored from now on. */
 export function configureStore() {
   async function setItem(name: string, value: string) {
-    if (await writeRecord(value, SHARED)) return;
+    if (await writeRecord(value, SHARED, LASTING)) return;
     if (tokensOf(store.getState()).refresh) {
       // Whoever signs in while the phone keeps the record back begins another, which takes in what is open in the first. As
       // that is urgent, all is stored with it.

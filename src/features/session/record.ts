@@ -57,6 +57,17 @@ function joinEntries(before: unknown, theirs: unknown, ours: unknown) {
   return Array.isArray(ours) ? [...all.values()] : Object.fromEntries(all);
 }
 
+/** A slice as another tab has it, with what has changed in ours since `before`: whole fields, or single entries where all tabs add to it. */
+export function joinSlices<Slice extends object>(
+  [before, theirs, ours]: (Slice | undefined)[],
+  isAdded = true,
+): Slice {
+  const news = changes(before, ours);
+  for (const field of Object.keys(news) as (keyof Slice)[])
+    if (isAdded) news[field] = joinEntries(before?.[field], theirs?.[field], news[field]) as never;
+  return { ...theirs, ...news } as Slice;
+}
+
 /** The record as this tab last read it, or would have it. */
 let own: string | null = null;
 
@@ -74,38 +85,39 @@ function laterTokens(...records: Slices[]) {
 }
 
 /** Lays what has changed in this tab over the record that another one has written since. */
-function joined(held: string, record: string, shared: readonly string[]) {
+function joined(held: string, record: string, shared: readonly string[], lasting: readonly string[]) {
   const [before, theirs, ours] = [unpack(own), unpack(held), unpack(record)];
   const there = changes(before.userInfoReducer, theirs.userInfoReducer);
   const here = changes(before.userInfoReducer, ours.userInfoReducer);
   // Somebody has signed in or out over there: what this tab still knows is not about them.
-  if ('userId' in there && !here.userId) return held;
-  if ('userId' in here) return record;
-  const changesIn = (name: string) => {
-    const [old, others] = [before[name], theirs[name]] as Record<string, unknown>[];
-    return Object.entries(changes(before[name], ours[name])).map(([field, value]) => [
-      field,
-      shared.includes(name) ? joinEntries(old?.[field], others?.[field], value) : value,
-    ]);
-  };
+  const isTheirs = 'userId' in there && !here.userId;
+  const only = isTheirs ? theirs : 'userId' in here ? ours : undefined;
   const names = Object.keys({ ...theirs, ...ours });
-  const slices = names.map((name): [string, object] => [
-    name,
-    {
-      ...theirs[name],
-      ...Object.fromEntries(changesIn(name)),
-      ...(name === 'userInfoReducer' && laterTokens(theirs, ours)),
-    },
-  ]);
+  const slices = names.map((name): [string, object] => {
+    if (only && !lasting.includes(name)) return [name, only[name] ?? {}];
+    const forms = [before, theirs, ours].map(record => record[name]);
+    const slice = joinSlices(forms, shared.includes(name));
+    return [name, name === 'userInfoReducer' ? { ...slice, ...laterTokens(theirs, ours) } : slice];
+  });
   // Where one of the two tabs runs an older version of the app, the record is of that: the next start brings it up to date.
   const versions = [theirs, ours].map(({ _persist }) => _persist?.version ?? -1);
   return pack([...slices, ['_persist', { ...ours._persist, version: Math.min(...versions) }]]);
 }
 
-/** False when there was no room for it. In the slices that are `shared`, no tab replaces what another has added. */
-export async function writeRecord(record: string, shared: readonly string[] = []) {
+/**
+ * False when there was no room for it. In the slices that are `shared`, no tab replaces what another has added; those that
+ * are `lasting` too keep it whoever signs in or out.
+ */
+export async function writeRecord(
+  record: string,
+  shared: readonly string[] = [],
+  lasting: readonly string[] = [],
+) {
   const held = isShared ? await read(RECORD) : own;
-  const isStored = await write(RECORD, !held || held === own ? record : joined(held, record, shared));
+  const isStored = await write(
+    RECORD,
+    !held || held === own ? record : joined(held, record, shared, lasting),
+  );
   if (isStored) own = record;
   return isStored;
 }

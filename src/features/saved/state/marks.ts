@@ -16,6 +16,7 @@ import {
   type StoredMark,
   setMark,
 } from '#/domain/listing/marks';
+import { changes, joinSlices } from '#/features/session/record';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { ActionOf, ActionType } from '#/state/actions';
@@ -97,6 +98,12 @@ export const marksReducer = slice(
     RESET_USER_DATA: (_, state) => forget(state),
     MARKS_CLAIMED: ({ account }, state) => claimMarks(state, account),
     RECORD_FOUND: ({ personalizeDataReducer }, state) => joinMarks(state, personalizeDataReducer),
+    // A guest's marks rest on this device alone, so each tab has those of all for the account that they pass to.
+    RECORD_HEARD({ before, theirs }, state) {
+      const forms = [before, theirs].map(record => record.personalizeDataReducer);
+      const isGuests = [...forms, state].every(form => form?.account === undefined);
+      return isGuests ? changes(state, joinSlices([...forms, state])) : undefined;
+    },
 
     FAVORITE_TOGGLE: ({ data = {} }, state) =>
       setMark(state, 'saved', meant(data), data.isSaved ?? !isMarked(state, 'saved', meant(data))),
