@@ -1,11 +1,12 @@
 import { CommonActions, type useNavigationContainerRef } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { hideNews } from '#/components/notices/news';
+import { selectMarks } from '#/features/saved/selectors';
 import { usePersonId } from '#/features/session/selectors';
 import { clearTraces } from '#/platform/traces';
 import { recordErrorToSentry } from '#/services/monitoring';
 import type { ParamList } from '#/services/names/routes';
-import { useAppDispatch } from '#/state/actions';
+import { useApp, useAppDispatch } from '#/state/actions';
 
 type Navigation = ReturnType<typeof useNavigationContainerRef<ParamList>>;
 
@@ -16,7 +17,11 @@ type Navigation = ReturnType<typeof useNavigationContainerRef<ParamList>>;
 export function useCloseOthers(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const id = usePersonId();
-  const left = useRef<{ id?: string; pages: Set<string> }>(undefined);
+  // A session may have ended before the app started, which some of what its person had begun has outlasted.
+  const last = useApp(state => selectMarks(state).owner);
+  const left = useRef<{ id?: string; pages: Set<string> } | undefined>(
+    last === undefined ? undefined : { id: String(last), pages: new Set() },
+  );
 
   const rootNow = () => (navigation.isReady() ? navigation.getRootState() : undefined);
   const arrive = useEffectEvent(() => {
