@@ -1,6 +1,8 @@
 import { read, write } from '#/platform/storage';
 import { phone } from './support/nativeModules';
 
+const isAndroid = process.env.EXPO_OS === 'android';
+
 test('a session that is deleted while it is being stored is gone', async () => {
   await Promise.all([write('LOGIN_OBJECT', '{"token":"t"}'), write('LOGIN_OBJECT', null)]);
   expect(await read('LOGIN_OBJECT')).toBeNull();
@@ -57,17 +59,34 @@ test.each([
   expect(phone.storage.get('root-unreadable')).toBe(left);
 });
 
+if (isAndroid)
+  test('a guest whose phone has lost the key for good waits for it only once', async () => {
+    await write('root', 'old');
+    phone.lostKeys.add('');
+    for (const held of [null, 'new']) {
+      jest.resetModules();
+      const next = require('#/platform/storage');
+      expect(await next.read('root', [])).toBe(held);
+      expect(await next.write('root', 'new')).toBe(true);
+    }
+    phone.lostKeys.clear();
+  });
+
 describe('after a start for which the key store has refused too long', () => {
   afterEach(() => {
     phone.isLocked = false;
     phone.lostKeys.clear();
   });
 
-  test.each<[string, () => void, late: string | null | undefined]>([
-    ['refuses it still, is left alone', () => Object.assign(phone, { isLocked: true }), undefined],
-    ['gives it by now, is read', () => {}, 'old'],
+  type Case = [string, () => void, late: string | null | undefined];
+  const lost: Case[] = [
     ['has lost another key, is read', () => phone.lostKeys.add('probe'), 'old'],
     ['has lost its key for good, makes room', () => phone.lostKeys.add(''), null],
+  ];
+  test.each<Case>([
+    ['refuses it still, is left alone', () => Object.assign(phone, { isLocked: true }), undefined],
+    ['gives it by now, is read', () => {}, 'old'],
+    ...(isAndroid ? lost : []),
   ])('a record that the phone %s', async (_, spoil, late) => {
     phone.keychain.clear();
     phone.storage.clear();

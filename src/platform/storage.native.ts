@@ -6,6 +6,7 @@ import {
   getItemAsync,
   setItemAsync,
 } from 'expo-secure-store';
+import { Platform } from 'react-native';
 
 /** Records that carry the person's tokens rest encrypted; they are too big for the protected storage itself. */
 const PROTECTED = new Set(['root', 'LOGIN_OBJECT']);
@@ -35,25 +36,17 @@ async function checkKeyStore(turn: string | null) {
   if (!(await getItemAsync(PROBE, apart))) await setItemAsync(PROBE, PROBE, apart);
 }
 
-let key: Promise<AESEncryptionKey> | undefined;
-/** The key rests in the phone's protected storage; it is made at the first write. */
-function protectedKey() {
-  key ??= (async () => {
-    const turn = await AsyncStorage.getItem(TURN);
-    await checkKeyStore(turn);
-    const held = await getItemAsync(KEY, placeOf(turn));
-    if (held) return AESEncryptionKey.import(held, 'base64');
-    // It moves, because iOS takes a new value for an item, but no new rule on who may read it.
-    const former = turn ? null : await getItemAsync(FORMER_KEY);
-    const made = await (former ? AESEncryptionKey.import(former, 'base64') : AESEncryptionKey.generate());
-    await setItemAsync(KEY, await made.encoded('base64'), placeOf(turn));
-    if (former) await deleteItemAsync(FORMER_KEY);
-    return made;
-  })();
-  key.catch(() => {
-    key = undefined;
-  });
-  return key;
+async function openKey() {
+  const turn = await AsyncStorage.getItem(TURN);
+  await checkKeyStore(turn);
+  const held = await getItemAsync(KEY, placeOf(turn));
+  if (held) return AESEncryptionKey.import(held, 'base64');
+  // It moves, because iOS takes a new value for an item, but no new rule on who may read it.
+  const former = turn ? null : await getItemAsync(FORMER_KEY);
+  const made = await (former ? AESEncryptionKey.import(former, 'base64') : AESEncryptionKey.generate());
+  await setItemAsync(KEY, await made.encoded('base64'), placeOf(turn));
+  if (former) await deleteItemAsync(FORMER_KEY);
+  return made;
 }
 
 /**
@@ -70,6 +63,20 @@ async function turnKey() {
     .catch(() => null);
   if (held) await setItemAsync(KEY, held, placeOf(next));
   await AsyncStorage.setItem(TURN, next);
+  return openKey();
+}
+
+let key: Promise<AESEncryptionKey> | undefined;
+/**
+ * The key rests in the phone's protected storage; it is made at the first write. `isLast` after waiting in vain: an iPhone
+ * refuses only for a while, and a locked one keeps back what it would then seem to have lost.
+ */
+function protectedKey(isLast = false) {
+  key ??= isLast && Platform.OS === 'android' ? openKey().catch(turnKey) : openKey();
+  key.catch(() => {
+    key = undefined;
+  });
+  return key;
 }
 
 const seal = async (text: string) =>
@@ -86,10 +93,10 @@ async function unsealed(sealed: string, by: AESEncryptionKey) {
 const keepAside = (name: string, held: string) => AsyncStorage.setItem(`${name}-unreadable`, held);
 
 /** Reads once; throws while the phone refuses. */
-async function find(name: string) {
+async function find(name: string, isLast = false) {
   const held = await AsyncStorage.getItem(name);
   if (!held || !PROTECTED.has(name)) return held;
-  const opener = await protectedKey();
+  const opener = await protectedKey(isLast);
   return unsealed(held, opener).catch(async () => {
     // It is damaged, or its key has gone, as on a restored phone. Nothing will open it, so it makes room.
     await keepAside(name, held);
@@ -106,7 +113,7 @@ const unread = new Set<string>();
 /** A key-value store for strings. Nothing here throws: a failed read gives null, a failed write false. */
 export async function read(name: string, [pause, ...later] = PAUSES): Promise<string | null> {
   try {
-    const held = await find(name);
+    const held = await find(name, pause === undefined);
     unread.delete(name);
     return held;
   } catch {
@@ -126,12 +133,10 @@ export const hasCome = async (name: string) =>
 
 /**
  * Reads what `read` has waited for in vain, so that something else may take its place. Nothing comes where there is no such
- * thing, or while the phone still refuses. Ask only when somebody is at the phone: an iPhone keeps things back while locked.
+ * thing, or while the phone still refuses.
  */
 export async function readLate(name: string) {
-  await protectedKey()
-    .catch(turnKey)
-    .catch(() => undefined);
+  await protectedKey(true).catch(() => undefined);
   if (!unread.has(name)) return undefined;
   const held = await read(name, []);
   return unread.has(name) ? undefined : held;
