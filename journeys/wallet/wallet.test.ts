@@ -166,6 +166,32 @@ test('withdraw waits for the payout account, also after a failed balance', async
   await expect(page).toHaveURL(/wallet-withdraw-page-route$/);
 });
 
+test('a slow withdrawal stands in the whole history, which can be filtered again meanwhile', async ({
+  page,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await signedIn(page, backEnd);
+  await open(page, '/wallet-design', { language: 'en' });
+  const filter = async () => {
+    await press(page, /^Filters/);
+    await page.getByRole('checkbox', { name: 'Returned' }).click();
+    await press(page, 'Apply');
+    await expect(history(page)).toHaveCount(2);
+  };
+  await filter();
+  await backEnd.fault(WALLET_WITHDRAW_REQUEST_URL, { lateMs: 60_000 });
+  await press(page, 'Withdraw');
+  await page.getByRole('textbox', { name: 'Amount' }).fill('700');
+  await press(page, 'Request withdrawal');
+  await page.getByLabel('Verification code').fill('1234');
+  await expect.poll(() => backEnd.requests(WALLET_WITHDRAW_REQUEST_URL)).toHaveLength(1);
+  await page.clock.runFor(13_000);
+  await page.getByTestId('loader').getByRole('button', { name: 'Back' }).click();
+  await expect(history(page).first()).toContainText('Withdrawal requested');
+  await filter();
+});
+
 test('the next user gets nothing of the last one’s wallet, and both books add up', async ({
   page,
   backEnd,

@@ -75,7 +75,9 @@ function Dashboard() {
   const [status, setStatus] = useState<string[]>([]);
   // What is being withdrawn must not be missing from the history afterwards.
   const isWithdrawing = useApp(selectIsPayoutSending);
-  if (isWithdrawing && status.length) setStatus([]);
+  useEffect(() => {
+    if (isWithdrawing) setStatus([]);
+  }, [isWithdrawing]);
   const [selected, setSelected] = useState<WalletTransaction>();
   const history = useDashboard(status);
   const { invoices, pendingCount, refresh: loadInvoices } = useInvoices();
