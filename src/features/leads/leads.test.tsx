@@ -14,6 +14,7 @@ import { SAVE_LEAD_CONTACTED } from '#/services/endpoints/saved';
 import { remote } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { listingStatus } from '#/services/names/listingStatus';
 import { params } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { DEFAULT_ERROR_STRING } from '#/services/network';
@@ -246,7 +247,8 @@ test('a seller whose number is revealed is one lead, though the page of an earli
   const page = <RequestCallbackSuccessScreen {...({} as ScreenProps<'requestCallbackSuccessScreen'>)} />;
   await act(async () => update(page, page));
   const similar = open({ id: 'similar' }).record;
-  await sent(SIMILLAR_SUCCESS_PROPERTIES_API)[0]?.answer({ properties: [similar] });
+  const sold = { ...similar, id: 'sold', propertyInfo: { statusTypeId: listingStatus.TAB_TYPE_SOLDID } };
+  await sent(SIMILLAR_SUCCESS_PROPERTIES_API)[0]?.answer({ properties: [sold, similar] });
   expect(screen.getByText('1 advertiser selected')).toBeOnTheScreen();
   await press('Show contacts');
   expect(sent(SAVE_LEAD_CONTACTED).map(({ body }) => body.entityId)).toEqual([id, similar.id]);

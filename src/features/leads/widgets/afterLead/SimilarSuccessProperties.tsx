@@ -6,6 +6,7 @@ import { Live } from '#/components/notices/Live';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { closedText } from '#/domain/listing/contact';
 import type { ListingView } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { viewOf } from '#/features/listings/place';
@@ -40,10 +41,10 @@ type SimilarProps = { listings: readonly ListingRecord[]; contacted: ListingView
 
 /** Sellers of similar listings, all ticked at first. Each becomes a lead once, when its number is revealed. */
 export function SimilarSuccessProperties({ listings, contacted, isRCB }: SimilarProps) {
-  // A seller without a number would be a lead with nothing to show for it.
+  // A seller without a number, or with nothing left to sell, would be a lead with nothing to show for it.
   const views = listings
     .map(viewOf)
-    .filter(view => view.contact.phone)
+    .filter(view => view.contact.phone && !closedText(view))
     .slice(0, MOST_SELLERS);
   const [chosen, setChosen] = useState(() => views.map(() => true));
   const [isSelecting, setSelecting] = useState(true);
