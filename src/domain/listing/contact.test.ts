@@ -1,5 +1,6 @@
 import { restart } from '#/platform/direction';
 import { remote } from '#/services/flags';
+import { consts } from '#/services/names/consts';
 import { setI18nConfig } from '#/services/texts';
 import { type ContactCard, cardOffer, getCompanyName } from './contact';
 import { chooseBar, type Visitor } from './contactBar';
@@ -64,6 +65,15 @@ test.each<[string, ContactCard, ListingRecord, string[]]>([
 ])('%s: what a %s offers', (_, place, listing, expected) => {
   const { strip, notice, buttons } = cardOffer(listingView(listing), place);
   expect([strip, notice, ...buttons].filter(Boolean)).toEqual(expected);
+});
+
+test.each([
+  [consts.STATUS_AVAILABLE, ['whatsApp', 'call']],
+  [consts.PRE_RESERVED, []],
+  [consts.RESERVED, []],
+])('a unit whose status is %s offers %j', (statusTypeId, buttons) => {
+  const unit = listingView(home(both, 'sale', { statusTypeId }), { kind: 'unit', parent: 9 });
+  expect(cardOffer(unit, 'result').buttons).toEqual(buttons);
 });
 
 test.each([

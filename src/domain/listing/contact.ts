@@ -88,6 +88,10 @@ export function closedText(view: ListingView) {
   return view.contact.licenseExpired && !isLand(view) ? strings('zozi.zoziAdExpired') : undefined;
 }
 
+/** Whether somebody holds a unit or plot, or has reserved it. */
+export const isTaken = ({ parent, standing }: ListingView) =>
+  Boolean(parent) && (standing === 'held' || standing === 'reserved');
+
 /**
  * Which of its advertiser's numbers a listing offers. Until it is licensed the servers hold back the one for WhatsApp, but
  * not always the phone's. Plans, plots and what lies abroad don't wait for one.
@@ -109,6 +113,7 @@ export function cardOffer(view: ListingView, card: ContactCard): Offer {
   const policy: Policy = POLICIES[card];
   const strip = closedText(view);
   if (strip) return policy.isSilent ? { buttons: [] } : { strip, buttons: [] };
+  if (isTaken(view)) return { strip: strings('plotsMap.reserved'), buttons: [] };
 
   const isHere = isAtHome(view);
   const managed = isHere && isSelfManaged(view) && policy.managed;

@@ -9,6 +9,7 @@ import {
   isAtHome,
   isLand,
   isSelfManaged,
+  isTaken,
   type Offer,
   waitsForLicence,
   waysTo,
@@ -68,8 +69,7 @@ export function chooseBar(view: ListingView, visitor: Visitor = {}): Offer & { b
 
 /** The bar that a listing's page has, as what belongs to the page asks for it: nothing there offers a contact in vain. */
 function barOnPage(view: ListingView): Offer & { bar: Bar } {
-  const isTaken = view.parent && (view.standing === 'held' || view.standing === 'reserved');
-  if (isTaken) return { buttons: [], bar: 'reserved' };
+  if (isTaken(view)) return { buttons: [], bar: 'reserved' };
   return chooseBar(view, { isReservable: isReservable(view.record) });
 }
 

@@ -5,7 +5,7 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { type ContactCard, cardOffer } from '#/domain/listing/contact';
+import { type ContactCard, cardOffer, isTaken } from '#/domain/listing/contact';
 import { cardFacts, firstFacts, roomFacts } from '#/domain/listing/facts';
 import { type ListingView, TAGS } from '#/domain/listing/listing';
 import { planAddress, planFacts } from '#/domain/listing/planCard';
@@ -212,9 +212,10 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
     address: () => <Words key="address" text={view.info.address} icon={ICONOGRAPHY.MAP_MARKER} />,
     planAddress: () => <Words key="planAddress" text={planAddress(view)} icon={ICONOGRAPHY.MAP_MARKER} />,
   };
-  const isPriced = isCompact && !strip && !notice && buttons[0] !== 'interest';
-  // Above the way to a requirement the notice is a line of words.
-  const isNoted = Boolean(notice) && buttons.length > 0;
+  const isPriced = isCompact && !notice && buttons[0] !== 'interest';
+  const why = strip ?? notice;
+  // Above a price or the way to a requirement it is a line of words.
+  const isNoted = Boolean(why) && (isPriced || buttons.length > 0);
 
   return (
     <View
@@ -239,8 +240,8 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
         {view.record.roiPrediction && !isCompact ? (
           <ReturnLine view={view} place={place} index={index} />
         ) : null}
-        {isNoted ? <Text style={styles.note}>{notice}</Text> : null}
-        {isPriced || strip || notice || buttons.length ? (
+        {isNoted ? <Text style={styles.note}>{why}</Text> : null}
+        {isPriced || why || buttons.length ? (
           <View testID={testIds.virediroCTA} style={styles.foot}>
             {isPriced && hasAge ? (
               <Text numberOfLines={1} style={styles.note}>
@@ -250,8 +251,8 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
             {isPriced && !hasAge ? (
               <PriceLines prices={prices} look="small" most={mostPrices} otherwise={strings('app.na')} />
             ) : null}
-            {(strip || notice) && !isNoted ? (
-              <CardNotice text={strip ?? notice ?? ''} isGone={Boolean(strip)} />
+            {why && !isNoted ? (
+              <CardNotice text={why} isGone={Boolean(strip) && !isTaken(view)} />
             ) : (
               <ContactButtons
                 buttons={buttons}
