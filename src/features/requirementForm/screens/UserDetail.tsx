@@ -28,6 +28,7 @@ import { Posting } from '../widgets/Posting';
 /** The name and the number under which a guest's requirement is posted; the number signs them in. */
 export function UserDetail({ route }: ScreenProps<'UserDetail'>) {
   const navigation = useAppNavigation();
+  const isSignedIn = useIsSignedIn();
   const session = route?.params?.form;
   const openForm = () => navigation.replace(routes.POST_SHARE_REQUIREMENT, {});
   return (
@@ -39,7 +40,7 @@ export function UserDetail({ route }: ScreenProps<'UserDetail'>) {
             <Text role="heading" style={styles.title}>
               {strings('requirementForm.contactTitle')}
             </Text>
-            <Text style={styles.message}>{strings('requirementForm.contactText')}</Text>
+            {isSignedIn ? null : <Text style={styles.message}>{strings('requirementForm.contactText')}</Text>}
           </View>
           <ContactForm session={session} />
         </>
