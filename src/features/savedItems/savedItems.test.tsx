@@ -94,13 +94,14 @@ test('every saved home is listed, however many there are, and a page that fails 
   await calls[1]?.fail();
   expect(result.current.listings).toMatchObject({ busy: false, failed: true, ended: false });
   await act(async () => result.current.listings.more());
-  expect(calls[2]?.body.entityIds).toMatchObject([{ id: 1 }]);
-  await calls[2]?.answer({ properties: [home(1)] });
+  await calls[2]?.answer({ properties: newest.map(home) });
+  expect(calls[3]?.body.entityIds).toMatchObject([{ id: 1 }]);
+  await calls[3]?.answer({ properties: [home(1)] });
   expect(result.current.listings).toMatchObject({ busy: false, failed: undefined, ended: true });
   expect(ids(result.current.listings.rows)).toEqual([...newest, 1]);
 
   await act(async () => result.current.listings.restart());
-  await calls[3]?.answer({ properties: newest.map(home) });
+  await calls[4]?.answer({ properties: newest.map(home) });
   expect(result.current.listings.rows).toHaveLength(51);
 });
 

@@ -115,9 +115,9 @@ export function useMarked(kind: MarkName): Marked {
     failed,
     reason,
     ended: own.isWhole,
-    // Only a page that has failed has to be asked for again.
+    // After a failed page all come anew: a heart that has gone since moves the later ones up a place.
     more: () => {
-      if (!busy && !own.isWhole) ask(asked.current);
+      if (!busy && !own.isWhole) load();
     },
     restart: load,
   };
