@@ -259,6 +259,26 @@ test('who looks into one payment page after the other holds nothing, however slo
   await expect.poll(() => standing(7)).toBe('A');
 });
 
+test('whoever leaves the card page unpaid is led back to their plot, which no list shows meanwhile', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, BUYER);
+  await openAt(page, routes.MUHAKATAT_ALL_PLOTS, { compoundId });
+  const card = cards(page).filter({ hasText: 'Plot no. 3' });
+  await reserve(page, card.getByRole('button', { name: 'Reserve' }));
+  await goOn(page);
+  await expect(bankPage(page)).toBeVisible();
+  for (const place of [heading(page, 'Payment method'), cards(page).first()]) {
+    await page.goBack();
+    await expect(place).toBeVisible();
+  }
+  await expect(card).toHaveCount(0);
+  await expect(page.getByText('Your reservation is not paid yet')).toBeVisible();
+  await page.getByRole('link', { name: 'Pay now' }).click();
+  await expect(page.getByTestId('reservedItem')).toContainText('Plot no.3');
+});
+
 test('a tab that is opened meanwhile leaves the plot to whoever is about to pay for it', async ({
   page,
   context,

@@ -22,7 +22,7 @@ type Told = { title: TextKey; link: TextKey; to: Destination; isGood?: boolean }
 export function useLeftOrder<C extends ActionType, S extends ActionType>(
   { kind, status }: OrderKind<C, S>,
   item: string,
-  tellingOf: (end: End, order: Order<C>, status?: AnswerOf<S>) => Told | undefined,
+  tellingOf: (end: End, order: Order<C> & { sentAt: number }, status?: AnswerOf<S>) => Told | undefined,
 ) {
   const navigation = useRootNavigation();
   const { sent, held, amend, settle, ownKey } = useUnsettled<Order<C>>(kind, item);

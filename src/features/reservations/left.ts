@@ -1,11 +1,13 @@
 import { useRef } from 'react';
 import { isRefusal } from '#/components/notices/outcomes';
 import { type Reservation, reservedKind } from '#/domain/reservation/reservation';
+import { isOld } from '#/features/payments/orders';
 import { reservationOrder } from '#/features/payments/state/checkout';
 import { useLeftOrder } from '#/features/payments/useLeftOrder';
 import { hasUnsettled, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import { isElsewhere } from '#/platform/storage';
+import { routes } from '#/services/names/routes';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { KINDS } from './kinds';
@@ -15,11 +17,17 @@ import { useHold } from './useHold';
 
 export function LeftReservation({ item }: { item: string }) {
   const hold = useHold(item);
-  useLeftOrder(reservationOrder, item, (end, { asked, facts }, status) => {
-    if (end === 'open') return;
+  useLeftOrder(reservationOrder, item, (end, order, status) => {
     if (end === 'paid') hold.reserved();
-    const { compoundId } = asked.data.bodyData;
-    const reservation = { propertyId: item, compoundId, ...(facts as Reservation) };
+    const { compoundId } = order.asked.data.bodyData;
+    const reservation = { propertyId: item, compoundId, ...(order.facts as Reservation) };
+    if (end === 'open') {
+      // It is held no more by then.
+      if (isOld(order)) return;
+      // Lists of what can be had leave it out meanwhile.
+      const to = { route: routes.MUHAKATAT_RESERVATION_PAGE, params: reservation } as const;
+      return { title: 'payment.reservationOpen', link: 'payment.payNow', to };
+    }
     const to = outcomeOf(reservation, status?.data);
     const link = 'payment.seeDetails';
     // Somebody else was faster, and the money comes back.
