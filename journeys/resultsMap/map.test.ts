@@ -95,6 +95,39 @@ test('the map follows the search: its city, its purpose, and a pan', async ({ pa
   await expect(page.getByRole('heading', { name: /للإيجار/ })).toBeVisible();
 });
 
+test('a finger that taps twice zooms, and once chooses the district below it', async ({ page, backEnd }) => {
+  await backEnd.fault(PINS, { body: { status: true, data: { properties: [], count: 0 } } });
+  await openMap(page, [makePlace('district', { districtId: 27409, cityId: 274, name: 'حي' })]);
+  const tap = (times: number) =>
+    page.locator('canvas').evaluate(async (canvas, times) => {
+      const place = { clientX: 195, clientY: 215 };
+      const touches = [new Touch({ identifier: 1, target: canvas, ...place })];
+      const send = (event: Event) => canvas.dispatchEvent(event);
+      const how = { bubbles: true, cancelable: true };
+      for (let number = 1; number <= times; number++) {
+        send(
+          new TouchEvent('touchstart', { ...how, touches, targetTouches: touches, changedTouches: touches }),
+        );
+        const isTaken = !send(new TouchEvent('touchend', { ...how, changedTouches: touches }));
+        for (const type of isTaken ? [] : ['mousedown', 'mouseup', 'click'])
+          send(new MouseEvent(type, { ...how, ...place, detail: 1 }));
+        await new Promise(done => setTimeout(done, 60));
+      }
+    }, times);
+  const districts = async () => {
+    const bodies = (await backEnd.bodies(PINS)) as { districtId: number[] }[];
+    return new Set(bodies.flatMap(({ districtId }) => districtId)).size;
+  };
+  await atRest(page);
+  const zoomed = page.waitForResponse(`**${PINS}`);
+  await tap(2);
+  expect((await zoomed).request().postDataJSON()).toMatchObject({ districtId: [] });
+  await atRest(page);
+  expect(await districts()).toBe(1);
+  await tap(1);
+  await expect.poll(districts).toBe(2);
+});
+
 test('two chosen districts fill the map with their pins', async ({ page, backEnd }) => {
   const ids = [27409, 27410];
   await openMap(

@@ -72,6 +72,8 @@ function reportTaps(open: OpenMap, props: () => MapCanvasProps) {
       else props().onPress?.(lngLat.toArray());
     }, DOUBLE_TAP_MS);
   });
+  // A finger's second tap zooms and is no click.
+  map.on('zoomstart', () => clearTimeout(waiting));
   map.getCanvasContainer().addEventListener('pointerdown', event => {
     if (isOnMarker(event)) map.doubleClickZoom.disable();
     else if (props().gestures) map.doubleClickZoom.enable();
