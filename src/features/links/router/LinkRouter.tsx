@@ -54,8 +54,10 @@ function LinkFollower({ link: { deepLinkData, deepLinkUrlData } }: { link: Resol
   const open = () => {
     const pages = find()?.pages ?? [];
     const guest = pages[0]?.guest;
-    if (guest && !selectSession(store.getState()).isLoginDone) whenSignedIn(open, guest);
-    else for (const page of pages) openPage(navigation, page);
+    if (guest && !selectSession(store.getState()).isLoginDone) {
+      emit('LINK_OPENS', undefined);
+      whenSignedIn(open, guest);
+    } else for (const page of pages) openPage(navigation, page);
   };
 
   const miss = (reason?: unknown) => {

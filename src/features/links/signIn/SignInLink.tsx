@@ -43,6 +43,7 @@ function showAdvertiser(store: AppStore, navigation: RootNavigation, linked: Lin
   markContacted(store, viewOf(found.record));
   const route = routes.REQUEST_CALLBACK_SUCCESS_SCREEN;
   const params = paramsOf(linked, found);
+  emit('LINK_OPENS', undefined);
   // An open sign-in has served its purpose.
   if (isSigningIn(navigation)) navigation.dispatch(StackActions.replace(route, { params }));
   else navigation.navigate(route, { params });
@@ -66,6 +67,7 @@ function failedNavigation(
   };
   trackEventName(events.LOGIN_FAILED, { ...params, failed_reason: String(reason ?? ''), login_type });
   const screen = routes.LOGIN_PAGE_ROUTE;
+  emit('LINK_OPENS', undefined);
   navigation.navigate(routes.SIGNIN_SIGNUP_ROUTE, { screen, params: { ...params, then } });
 }
 
