@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
+import { EXAMPLE_LINKS } from '../../sandbox/areas/links/examples';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { PROPERTY_DETAIL_URL, REPORT_SUBMIT_URL } from '../../src/services/endpoints/detail';
+import { openLink } from '../support/door';
+import { button, field, press } from '../support/find';
 import { openListing } from '../support/listing';
 import { expect, signedIn, test } from '../support/test';
 
@@ -111,4 +114,27 @@ test('a refused report keeps what was typed; an accepted one is confirmed', asyn
     userTypeId: 1,
     propertyId: EXAMPLES.detailed,
   });
+});
+
+test('whoever signs in by a link over a report finds it as it was, and need not say who they are', async ({
+  page,
+}) => {
+  test.slow();
+  await openListing(page, EXAMPLES.mortgage);
+  await press(page, 'Report the listing');
+  const comment = field(page, 'Comment (optional)');
+  await comment.fill('Sold long ago');
+  const isBack = async (name: string) => {
+    await page.goBack();
+    await expect(comment).toHaveValue('Sold long ago');
+    await expect(field(page, 'Full name')).toHaveValue(name);
+  };
+
+  await openLink(page, '/link/myrequirements');
+  await expect(button(page, 'Continue')).toBeVisible();
+  await isBack('');
+  await openLink(page, EXAMPLE_LINKS.signInForListing[0]);
+  await expect(page.getByTestId('sellerInfo')).toBeVisible();
+  await isBack('Noura Saad Ali Alharbi');
+  await expect(field(page, 'Mobile number')).toHaveValue('500000001');
 });

@@ -4,7 +4,6 @@ import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { CheckBoxField } from '#/components/choices/CheckBoxField';
 import { EmailField, MobileField, NameField } from '#/components/fields/contactFields';
-import { useForm } from '#/components/fields/useForm';
 import { isRefusal } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { PageBody } from '#/components/pages/Page';
@@ -14,14 +13,13 @@ import { leadReference } from '#/domain/listing/contactBar';
 import { viewingValidationSchema } from '#/domain/people/rules';
 import { selectEventData } from '#/features/listings/openListing';
 import { markContacted } from '#/features/listings/useContact';
-import { useUser } from '#/features/session/selectors';
 import { useCreation } from '#/features/unsettled/useCreation';
 import { termsPage } from '#/services/legalPages';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
 import { addSubmitClickedEvent } from '../events';
-import { knownContact, leadPlatform } from '../leadForm';
+import { leadPlatform, useContactForm } from '../leadForm';
 import { propertySchedule, showRefusal } from '../state/viewing';
 import { formStyles, type LeadFormProps, LeadSheet, type LeadSheetProps } from './LeadSheet';
 
@@ -51,8 +49,6 @@ function ViewingForm({
   const { view, place } = source;
   const texts = TEXTS[purpose];
   const store = useStore() as AppStore;
-  const email = useUser()?.email ?? '';
-  const [start] = useState(() => ({ ...knownContact(store.getState()), email, offerCheck: false }));
   const [isSent, setSent] = useState(false);
 
   const { busy, send } = useCreation(propertySchedule.type, {
@@ -66,7 +62,7 @@ function ViewingForm({
       if (!isRefusal(error, status)) showRefusal(error);
     },
   });
-  const form = useForm(
+  const form = useContactForm(
     viewingValidationSchema,
     values => {
       Keyboard.dismiss();
@@ -86,7 +82,7 @@ function ViewingForm({
       send({ data: { param } });
       addSubmitClickedEvent(source, param.Property_Id, eventData ?? selectEventData(store.getState()));
     },
-    { start, busy },
+    { start: { offerCheck: false }, busy },
   );
 
   if (isSent)

@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { ConsentLine, MobileField, NameField } from '#/components/fields/contactFields';
-import { useForm } from '#/components/fields/useForm';
 import { SnackBar } from '#/components/notices/SnackBar';
 import { PageBody } from '#/components/pages/Page';
 import { Text } from '#/components/words/Text';
@@ -18,7 +16,7 @@ import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { trackWhatsAppStep } from '../events';
-import { knownContact, leadPlatform } from '../leadForm';
+import { leadPlatform, useContactForm } from '../leadForm';
 import {
   actionSaveContactFilledData,
   actionWhatsAppConnect,
@@ -30,7 +28,6 @@ import { formStyles, type LeadFormProps, LeadSheet, type LeadSheetProps } from '
 function WhatsAppForm({ close, showLegalPage, eventData, ...source }: LeadFormProps) {
   const { view } = source;
   const store = useStore() as AppStore;
-  const [start] = useState(() => knownContact(store.getState()));
   const track = (step: 'submit' | 'redirect') =>
     trackWhatsAppStep(step, source, eventData ?? selectEventData(store.getState()));
 
@@ -64,7 +61,7 @@ function WhatsAppForm({ close, showLegalPage, eventData, ...source }: LeadFormPr
     send({ data: { bodyData } });
     track('submit');
   };
-  const form = useForm(namePhoneValidationSchema, submit, { start, busy });
+  const form = useContactForm(namePhoneValidationSchema, submit, { busy });
 
   return (
     <PageBody style={formStyles.body}>

@@ -1,12 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
 import { EmailField, MobileField, NameField } from '#/components/fields/contactFields';
 import { Field } from '#/components/fields/Field';
-import { useForm } from '#/components/fields/useForm';
 import { Notice } from '#/components/notices/Notice';
 import { failureText } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
@@ -16,15 +14,14 @@ import { fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import { reportValidationSchema } from '#/domain/people/rules';
-import { knownContact } from '#/features/leads/leadForm';
+import { useContactForm } from '#/features/leads/leadForm';
 import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
-import { useUser } from '#/features/session/selectors';
 import { useCreation } from '#/features/unsettled/useCreation';
 import { useTyped } from '#/platform/typed';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { isRTL, strings } from '#/services/texts';
-import { type AppState, useApp, useAppDispatch } from '#/state/actions';
+import { useApp, useAppDispatch } from '#/state/actions';
 import { projectReportList } from '../../state/projectReport';
 import { type ReportChoice, reportList, reportSubmit } from '../../state/report';
 
@@ -115,9 +112,6 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
   const [userType, setUserType] = useTyped<Id | undefined>('userType', undefined);
   const [isReceived, setIsReceived] = useState(false);
   const [problem, setProblem] = useState('');
-  const store = useStore<AppState>();
-  const email = useUser()?.email ?? '';
-  const [start] = useState(() => ({ ...knownContact(store.getState()), email, reportReason: [] }));
   const userTypeId = userType ?? choices?.userTypes[0]?.id;
 
   useEffect(() => {
@@ -129,7 +123,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
     ok: ({ status, message }) => (status ? setIsReceived(true) : fail(message)),
     failed: fail,
   });
-  const form = useForm(
+  const form = useContactForm(
     reportValidationSchema,
     ({ userName, phoneNumber, email, comment, reportReason }) => {
       const reasons = reportReason as Id[];
@@ -150,7 +144,7 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
           : { data: { param: { ...param, propertyId: id } } },
       );
     },
-    { busy, start },
+    { busy, start: { reportReason: [] } },
   );
 
   if (isReceived) return <Received listing={listing} onClose={onClose} />;

@@ -1,10 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shallowEqual } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { ConsentLine, MobileField, NameField } from '#/components/fields/contactFields';
-import { useForm } from '#/components/fields/useForm';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { PageBody } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
@@ -15,7 +13,7 @@ import { Text } from '#/components/words/Text';
 import { priceText } from '#/domain/money/money';
 import { type CalculatedNumber, isNumberZero } from '#/domain/money/mortgage';
 import { namePhoneValidationSchema } from '#/domain/people/rules';
-import { knownContact } from '#/features/leads/leadForm';
+import { useContactForm } from '#/features/leads/leadForm';
 import type { TypedContact } from '#/features/leads/state/whatsAppLead';
 import { useDoor } from '#/features/session/useDoor';
 import { openAddress } from '#/platform/phone';
@@ -23,7 +21,6 @@ import { isPage } from '#/platform/phoneTypes';
 import type { LegalPage } from '#/services/legalPages';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
 import type { CalculatorState } from '../../state/calculator';
 import type { CalculatorProps } from './useCalculator';
 
@@ -46,22 +43,13 @@ export function CalculatorSheet({ sheetRef, calculator, loanUrl }: CalculatorShe
   const { calculatorState, track } = calculator;
   const isFocused = useIsFocused();
   const go = useDoor();
-  const known = useApp(knownContact, shallowEqual);
   const close = () => sheetRef.current?.close();
 
   const submit = (contact: TypedContact) => {
     calculator.submitLead(contact);
     close();
   };
-  const { field, send, reset, isChanged } = useForm(namePhoneValidationSchema, submit, {
-    busy: calculator.isSending,
-    start: known,
-  });
-  const fill = useEffectEvent(() => {
-    if (!isChanged) reset(known);
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again for whoever signs in on the way
-  useEffect(() => fill(), [known]);
+  const { field, send } = useContactForm(namePhoneValidationSchema, submit, { busy: calculator.isSending });
 
   // The sheet closes for the privacy and terms pages, and opens again on the way back.
   const isAway = useRef(false);
