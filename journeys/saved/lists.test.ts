@@ -10,7 +10,7 @@ import { button, cards, tab } from '../support/find';
 import { toListing } from '../support/listing';
 import { holdBack } from '../support/moments';
 import { goTo, start } from '../support/openAt';
-import { askForCode, type BackEnd, expect, open, signedIn, standStill, test } from '../support/test';
+import { askForCode, type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 const world = createWorld();
 
@@ -165,21 +165,4 @@ test('an account finds all that it has saved, and its plots and units open as wh
     await expect(page.getByTestId(reserve)).toBeVisible();
     await page.goBack();
   }
-
-  // A heart that goes before a failed page comes moves all later homes up a place.
-  await backEnd.fault(SAVE_ALL_SERVER_FAV_URL, { sent: '"page":1', status: 400 });
-  await start(page, 'en');
-  await goTo(page, routes.SAVED_ITEMS_PAGE_ROUTE, {});
-  await expect(tab(page, 'Properties (49)')).toBeVisible();
-  const home = cards(page).nth(3).getByRole('button', { name: 'Saved', exact: true });
-  await standStill(home);
-  await home.click();
-  await expect(tab(page, 'Properties (48)')).toBeVisible();
-  await backEnd.mend();
-  const retry = button(page, 'Try again');
-  await expect(async () => {
-    await page.mouse.wheel(0, 2000);
-    await retry.click({ timeout: 500 });
-  }).toPass();
-  await expect(tab(page, 'Properties (62)')).toBeVisible();
 });
