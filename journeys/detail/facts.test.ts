@@ -126,10 +126,14 @@ test('whoever signs in by a link over a report finds it as it was, and need not 
   await comment.fill('Sold long ago');
   const isBack = async (name: string) => {
     await page.goBack();
+    await expect(page.getByRole('dialog', { name: 'Report the listing' })).toBeVisible();
     await expect(comment).toHaveValue('Sold long ago');
     await expect(field(page, 'Full name')).toHaveValue(name);
   };
 
+  await openLink(page, `/web/en/property/sale/home-${EXAMPLES.bargain}`);
+  await expect(page.getByTestId('nearbySection')).toHaveCount(2);
+  await isBack('');
   await openLink(page, '/link/myrequirements');
   await expect(button(page, 'Continue')).toBeVisible();
   await isBack('');

@@ -1,4 +1,4 @@
-import { useEffect, useInsertionEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useInsertionEffect, useLayoutEffect, useState } from 'react';
 import { createPortal } from 'react-dom';
 import type { ModalProps } from 'react-native';
 import ModalAnimation from 'react-native-web/dist/exports/Modal/ModalAnimation';
@@ -15,24 +15,22 @@ function change(next: readonly object[]) {
   for (const watcher of watchers) watcher();
 }
 
-const follow = (watcher: () => void) => {
-  watchers.add(watcher);
-  return () => {
-    watchers.delete(watcher);
-  };
-};
-
 /** Only the top modal keeps the focus and hears the Escape key. */
 function useIsOnTop(isVisible: boolean) {
   const [place] = useState({});
-  // It has to follow before its own change: when React shows it again, it reads nothing anew.
-  const isOnTop = useSyncExternalStore(follow, () => shown.at(-1) === place);
+  // No `useSyncExternalStore`: React draws what it hides too, and that would miss its own return to the top.
+  const [isOnTop, setIsOnTop] = useState(false);
   useEffect(() => {
     if (!isVisible) return;
+    const watch = () => setIsOnTop(shown.at(-1) === place);
+    watchers.add(watch);
     change([...shown, place]);
-    return () => change(shown.filter(other => other !== place));
+    return () => {
+      watchers.delete(watch);
+      change(shown.filter(other => other !== place));
+    };
   }, [isVisible, place]);
-  return isOnTop;
+  return isVisible && isOnTop;
 }
 
 /** What the panels that are part of a page do on the Escape key, the newest first. */
