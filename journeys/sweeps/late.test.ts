@@ -395,6 +395,7 @@ const LEFT_OUT = {
   ],
   'it has a time of its own': [auctions.PLACE_BID_URL, auctions.AUCTION_TIME, 'services/files.ts'],
   'it is sent as one with a row is': [
+    posting.PP_DETAILS_URL,
     posting.PP_MEDIA_URL,
     session.OTP_RESEND_URL,
     'features/payments/state/checkout.ts',
