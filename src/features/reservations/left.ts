@@ -4,7 +4,7 @@ import { type Reservation, reservedKind } from '#/domain/reservation/reservation
 import { isOld } from '#/features/payments/orders';
 import { reservationOrder } from '#/features/payments/state/checkout';
 import { useLeftOrder } from '#/features/payments/useLeftOrder';
-import { hasUnsettled, useUnsettled } from '#/features/unsettled/unsettled';
+import { hasBeenTold, hasUnsettled, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import { isElsewhere } from '#/platform/storage';
 import { routes } from '#/services/names/routes';
@@ -46,6 +46,7 @@ export function LeftReservation({ item }: { item: string }) {
 export function LeftHold() {
   const isBeingPaid = useApp(state => hasUnsettled(state, reservationOrder.kind));
   const { settle } = useUnsettled(HOLD);
+  const isOwn = useApp(state => hasBeenTold(state, HOLD));
   /** Somebody is about to pay for it in another tab, which sees to its end. */
   const isOthers = useRef(false);
   const release = useAnswer(removeFromPreReserved.type, {
@@ -56,7 +57,8 @@ export function LeftHold() {
     },
   });
   useAsking(async () => {
-    isOthers.current ||= await isElsewhere(HOLD);
+    // The page that has just closed has asked for the same release, which does for both while it is under way.
+    if (!isOwn) isOthers.current ||= await isElsewhere(HOLD);
     if (!isOthers.current && !isBeingPaid && !release.busy) release.send();
   }, isBeingPaid);
   return null;
