@@ -293,6 +293,19 @@ test('a slow bid that comes once it has been placed again is told as in, and nob
   expect(await sentBids(backEnd)).toEqual([480, 480]);
 });
 
+test('a slow bid is told also to whoever has gone back to the auction', async ({ page, backEnd }) => {
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await toBids(page);
+  await backEnd.fault(PLACE_BID_URL, { status: 504, body: {}, times: 1 });
+  await button(page, 'Place a bid').click();
+  await button(page, 'Bid 480 SAR').click();
+  await expect(toast(page, 'No confirmation yet')).toContainText('not among the highest');
+  await page.goBack();
+  await expect(page).toHaveURL(/auction-details?-page/);
+  await steer(backEnd, AUCTIONS.live, 'bid', { phoneNumber: OWNER });
+  await expect(toast(page, 'Your bid is in')).toContainText('480 SAR');
+});
+
 test('whoever bids after the session has ended is asked to sign in, and not told that the price was wrong', async ({
   page,
   backEnd,

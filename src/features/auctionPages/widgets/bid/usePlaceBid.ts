@@ -31,16 +31,12 @@ function tellSuccess(amount: number, highest = 0) {
   if (highest > amount) notificationToast('outBid');
 }
 
-/**
- * Places bids in an auction and tells what has become of each. One without an answer may stand, so the bids are read
- * before the next. It belongs to the screen, because the end of a session takes away the auction that the screen draws.
- */
-export function usePlaceBid(auctionId?: BiddingId) {
-  const store = useStore<AppState>();
+/** The bid in doubt. */
+function useSentBid(auctionId?: BiddingId) {
   const me = useUser();
   const { held, keep, settle } = useUnsettled<SentBid>('bid', auctionId);
 
-  /** Tells that the bid in doubt stands, if it is among these. */
+  /** Tells that it stands, if it is among these. */
   function find(bids: readonly Bid[] = []) {
     const { amount } = held() ?? {};
     const isThere = bids.some(bid => Number(bid.amount) === amount && isMine(bid, me));
@@ -49,6 +45,29 @@ export function usePlaceBid(auctionId?: BiddingId) {
     tellSuccess(amount, Number(bids[0]?.amount));
     return true;
   }
+  return { held, keep, settle, find };
+}
+
+/** A slow bid may come after it was missing: the room tells. */
+function useRoomTelling(find: ReturnType<typeof useSentBid>['find'], isOn: boolean) {
+  const told = useApp(state => selectOpenAuction(state).auctionHistoryData?.data.bids);
+  const hear = useEffectEvent(() => isOn && find(told));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other bids may have it among them
+  useEffect(() => void hear(), [told, isOn]);
+}
+
+/** For the auction's own page, to which the bidder may have gone back meanwhile. */
+export const useLateBid = (auctionId: BiddingId | undefined, isOn: boolean) =>
+  useRoomTelling(useSentBid(auctionId).find, isOn);
+
+/**
+ * Places bids in an auction and tells what has become of each. One without an answer may stand, so the bids are read
+ * before the next. It belongs to the screen, because the end of a session takes away the auction that the screen draws.
+ */
+export function usePlaceBid(auctionId?: BiddingId) {
+  const store = useStore<AppState>();
+  const person = useUser()?.id;
+  const { held, keep, settle, find } = useSentBid(auctionId);
   const refuse = (text: string) => {
     settle();
     notificationToast('fail', { text });
@@ -90,15 +109,11 @@ export function usePlaceBid(auctionId?: BiddingId) {
       }
     },
   });
-  // A slow bid may come after it was missing: the room tells.
-  const told = useApp(state => selectOpenAuction(state).auctionHistoryData?.data.bids);
-  const hear = useEffectEvent(() => !isSending && find(told));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other bids may have it among them
-  useEffect(() => void hear(), [told]);
+  useRoomTelling(find, !isSending);
   // After a sign-in, and on the next visit of whoever had to leave.
   const arrive = useEffectEvent(() => !isSending && check());
   // biome-ignore lint/correctness/useExhaustiveDependencies: another person has other bids
-  useEffect(() => void arrive(), [auctionId, me?.id]);
+  useEffect(() => void arrive(), [auctionId, person]);
   useStay(isSending);
 
   return {
