@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { failureText, isRefusal, showFailure } from '#/components/notices/outcomes';
+import { failureText, isRefusal, showFailure, showSuccess } from '#/components/notices/outcomes';
 import type { AuctionNumber } from '#/domain/auction/records';
 import { registrationOf } from '#/domain/auction/steps';
 import { isLost } from '#/domain/money/payout';
@@ -82,19 +82,22 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     store.dispatch(fetchWalletBalance());
     if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
   }
-  function succeed() {
-    isDone.current = true;
+  function noteSuccess() {
     settle();
     track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.SUCCESS });
+    store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
+    store.dispatch(depositHeld());
+    refreshAll();
+  }
+  function succeed() {
+    isDone.current = true;
     navigation.replace(routes.SUCCESS_REGISTRATION, {
       onDoneButton() {
         navigation.goBack();
         trackEventName(events.DONE_CLICK, context);
       },
     });
-    store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
-    store.dispatch(depositHeld());
-    refreshAll();
+    noteSuccess();
   }
   function fail(message: string) {
     settle();
@@ -114,14 +117,21 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const check = () => {
     if (auctionId) record.send({ data: { auctionId } });
   };
+  function refused(message: unknown) {
+    const { isAuctionNotComplete } = selectWallet(store.getState());
+    fail(
+      message || !isAuctionNotComplete ? failureText(message) : strings('auction.auctionUpdateInProgress'),
+    );
+  }
   const { busy: isSending, send } = useAnswer(registerForAuctionRequest.type, {
     ok: succeed,
-    failed(message, _, status) {
-      if (!isRefusal(message, status)) return check();
-      const { isAuctionNotComplete } = selectWallet(store.getState());
-      fail(
-        message || !isAuctionNotComplete ? failureText(message) : strings('auction.auctionUpdateInProgress'),
-      );
+    failed: (message, _, status) => (isRefusal(message, status) ? refused(message) : check()),
+    // Where nobody knows, the next visit asks.
+    left({ end, error, status }) {
+      if (end === 'ok') {
+        noteSuccess();
+        showSuccess(strings('payment.depositPaid'));
+      } else if (isRefusal(error, status)) refused(error);
     },
   });
   const isInDoubt = sent !== undefined && !isSending;
