@@ -1,4 +1,4 @@
-import { showBanner } from '#/components/notices/Banner';
+import { showSuccess } from '#/components/notices/outcomes';
 import { amountText, readAmount, withCurrency } from '#/domain/money/money';
 import {
   type BankDetails,
@@ -27,12 +27,14 @@ export function useSubmitPayout(account: PayoutAccount) {
     ok: ({ data = {} }, { payload }) => showReceipt(data, payload.data.param.iban),
     failed: (reason, _, status) => failed(reason, status),
   });
+  const tellSaved = () => showSuccess(strings('EWallet.accountSaved'));
   const change = useAnswer(updateBankDetails.type, {
     ok() {
-      showBanner({ title: strings('EWallet.accountSaved'), kind: 'success', autoHide: true });
+      tellSaved();
       navigation.goBack();
     },
     failed: showPayoutFailure,
+    left: ({ end, error }) => (end === 'ok' ? tellSaved() : showPayoutFailure(error)),
   });
 
   function submit(details: BankDetails, amount?: string) {
