@@ -7,7 +7,7 @@ import { AuctionPageOld } from './AuctionPageOld';
 
 declare module '#/services/names/routes' {
   interface RouteParams {
-    /** The status that a link asks for. */
+    /** The status that a link asks for, or the slug of its tab. */
     [routes.AUCTION_LIST_PAGE_ROUTE]: { tabType?: string; fromHome?: boolean } | undefined;
   }
 }

@@ -6,9 +6,9 @@ import { useAuctionTabs } from './AuctionTabList';
 
 const LIVE = { id: 572, name: 'Live', slug: 'live' };
 
-function open() {
+function open(linked?: string) {
   const { store, calls, onPage } = start();
-  const { result } = renderHook(() => useAuctionTabs(7), { wrapper: onPage });
+  const { result } = renderHook(() => useAuctionTabs(7, linked), { wrapper: onPage });
   return { store, result, request: calls.find(({ path }) => path.endsWith('/tabs')) };
 }
 
@@ -29,6 +29,13 @@ test('the tab of all auctions is known by its id, whatever its slug', async () =
   expect(result.current.chosen).toEqual(LIVE);
   act(() => result.current.choose(all));
   expect(selectAuctionFilters(store.getState()).auctionStatusData).toEqual([]);
+});
+
+test.each(['live', 'on-going'])('a link to "%s" opens the tab of what runs', async linked => {
+  const { result, request } = open(linked);
+  const live = { ...LIVE, slug: 'on-going' };
+  await request?.answer([{ id: 89, name: 'All', slug: 'all' }, live]);
+  expect(result.current.chosen).toEqual(live);
 });
 
 test('tabs that fail hold no room', async () => {

@@ -22,7 +22,8 @@ const NONE: AuctionTab[] = [];
 
 /**
  * The statuses that the server offers as tabs for a city. A tab is a short way to the filter of its status, so the
- * chosen one follows from the filters; a single one holds all that the city has. `linked` is the status that a link asks for.
+ * chosen one follows from the filters; a single one holds all that the city has. `linked` is the status that a link asks for, or
+ * the slug of its tab.
  */
 export function useAuctionTabs(cityId: Id, linked?: string) {
   const dispatch = useAppDispatch();
@@ -41,8 +42,8 @@ export function useAuctionTabs(cityId: Id, linked?: string) {
   const choose = (tab: AuctionTab) => dispatch(auctionStatus(isForAll(tab) ? [] : [tab]));
   // Until they arrive, the tabs are those of the city before.
   const hasArrived = useIsHeld(fetchAuctionTab.type, cityId);
-  const open = useEffectEvent((status: string) => {
-    const tab = tabs.find(each => getStatusType(each) === status);
+  const open = useEffectEvent((wanted: string) => {
+    const tab = tabs.find(each => [each.slug, getStatusType(each)].includes(wanted));
     if (tab) choose(tab);
     // The page keeps its parameters, but a link counts once, also one to a status that the city doesn't have.
     navigation.setParams({ tabType: undefined });
