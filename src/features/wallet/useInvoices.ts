@@ -15,14 +15,14 @@ export function useInvoices() {
   const rows = useApp(state => selectInvoices(state).sadadInvoiceListData);
   const isFetching = useApp(state => selectInvoices(state).isFetching);
   const pendingCount = useApp(state => selectInvoices(state).sadadInvoiceItemCount);
-  const unanswered = useApp(state => selectInvoices(state).unansweredCreations);
+  const failedCreations = useApp(state => selectInvoices(state).failedCreations);
 
   const loadAll = () => dispatch(fetchInvoiceList('all'));
   const count = useAnswer('SADAD_INVOICE_LIST_REQUEST', { ok: loadAll, failed: loadAll });
   const refresh = () => {
     if (isSignedIn) count.send(fetchInvoiceList('pending').payload);
   };
-  useOnFocus(refresh, `${isSignedIn} ${unanswered}`);
+  useOnFocus(refresh, `${isSignedIn} ${failedCreations}`);
 
   // Each request empties the list; the page keeps the last one meanwhile, so that nothing on it flickers.
   const [shown, setShown] = useState(rows);

@@ -28,8 +28,8 @@ export type InvoicesState = {
   sadadInvoiceItemCount: number;
   isFetchingInvoice: boolean;
   sadadCreateInvoiceData: Invoice | null;
-  /** Counts the creations that ended without a verdict; each may have issued an invoice. */
-  unansweredCreations: number;
+  /** Counts the creations that failed; each may have issued an invoice all the same. */
+  failedCreations: number;
 };
 
 declare module '#/state/actions' {
@@ -62,7 +62,7 @@ const initial: InvoicesState = {
   sadadInvoiceItemCount: 0,
   isFetchingInvoice: false,
   sadadCreateInvoiceData: null,
-  unansweredCreations: 0,
+  failedCreations: 0,
 };
 
 const list = pagedCases(
@@ -102,9 +102,9 @@ export const sadadInvoiceListReducer = slice(
       isFetchingInvoice: false,
       sadadCreateInvoiceData: createListData.data ?? {},
     }),
-    SADAD_CREATE_INVOICE_FAILURE: (payload, { unansweredCreations }) => ({
+    SADAD_CREATE_INVOICE_FAILURE: (_, { failedCreations }) => ({
       isFetchingInvoice: false,
-      unansweredCreations: unansweredCreations + (payload?.error ? 0 : 1),
+      failedCreations: failedCreations + 1,
     }),
     // The loaders and their page stay: they end with their requests, which a reset doesn't cancel.
     RESET_SADAD_REDUCER: () => ({ isPageFinished: false, sadadCreateInvoiceData: null }),
