@@ -18,7 +18,7 @@ export function useFilterSelection() {
     state => ({
       places: selectPlaceSearch(state).srpSelectedLocationList,
       selection: selectSearch(state).srpSelectedFilter,
-      propertyFor: selectSearch(state).purchaseOption,
+      propertyFor: selectSearch(state).srpPropertyStatus,
       nearbyList: state.propertyListReducer.nearbyList,
     }),
     shallowEqual,

@@ -18,8 +18,8 @@ export function useWaysOut() {
       text: strings('favourite.exploreProperties'),
       onPress() {
         navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.SRP_PAGE_ROUTE });
-        const { propertyStatus } = selectSearch(store.getState());
-        trackEventName(`${events.NEW_SEARCH_SAVED_PROPERTIES_EVENT}_${propertyStatus}`);
+        const { srpPropertyStatus } = selectSearch(store.getState());
+        trackEventName(`${events.NEW_SEARCH_SAVED_PROPERTIES_EVENT}_${srpPropertyStatus}`);
       },
     },
     plans: {

@@ -113,11 +113,12 @@ test('a choice is taken back by a second tap, and two taps at once are one', asy
   expect(screen.queryByRole('button', { name: 'Apply' })).toBeNull();
 });
 
-test('budgets follow the purpose, and a choice of the other one is dropped', async () => {
-  const { store } = await open();
+test('districts and budgets follow the purpose, and a choice of the other one is dropped', async () => {
+  const { store, calls } = await open();
   press('radio', 'Up to 500,000');
   act(() => store.dispatch({ type: 'SRP_UPDATE_PURCHASE_OPTION', payload: { data: 'rent' } }));
   expect(screen.getByRole('radio', { name: 'Up to 30,000' })).not.toBeChecked();
+  expect(calls.at(-1)?.body).toMatchObject({ cityId: 7, propertyFor: 'rent' });
 });
 
 test('districts of the old place leave with it; near a district the last one found is left out', async () => {
