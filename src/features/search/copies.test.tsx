@@ -13,7 +13,7 @@ import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
 import { start } from '#/testing/store';
 import { srpUpdateFilterSelection, updateFilterSelection, updateProjectStatus } from './state/context';
-import { readCopy, useSearchCopy } from './state/copies';
+import { readCopy, startOver, useSearchCopy } from './state/copies';
 import { COPIES, type CopyName, searchActions } from './state/copyTable';
 
 beforeEach(() => jest.useFakeTimers());
@@ -125,6 +125,18 @@ test('verified homes alone are wanted until another search begins', () => {
   expect(write({ purpose, selection })).toBe(true);
   expect(write({ purpose, selection, ...rest })).toBeNull();
   expect(readCopy(store.getState(), 'results').selection).toEqual(selection);
+});
+
+test('after a change of the language every list begins anew', () => {
+  const { store } = start();
+  const lists = () => (['projects', 'results'] as const).map(copy => readCopy(store.getState(), copy));
+  const first = lists();
+  const places = [makePlace('city', { cityId: 9, name: 'Abha' })];
+  const search = { purpose: 'rent', category: 'commercial', places, selection: null };
+  for (const copy of ['projects', 'results'] as const)
+    for (const action of searchActions(copy, search)) store.dispatch(action);
+  startOver().forEach(store.dispatch);
+  expect(lists()).toEqual(first);
 });
 
 test('a search is written purpose first, and what it leaves open is not written', () => {

@@ -61,8 +61,13 @@ export function useSearchCopy(copy: CopyName) {
 
 /** All searches from the beginning, as after a change of the language: any home for sale in the whole country. */
 export const startOver = (): AppAction[] => {
-  const search = { purpose: consts.PROPERTY_BUY, places: returnSaudiRegionSelected(), selection: null };
-  return searchActions('results', { ...search, category: propertyCategory[0].id }).concat(
+  const search = {
+    purpose: consts.PROPERTY_BUY,
+    category: propertyCategory[0].id,
+    places: returnSaudiRegionSelected(),
+    selection: null,
+  };
+  return searchActions('results', search).concat(
     searchActions('projects', search),
     muhakatatResetInitialState(),
   );
