@@ -4,6 +4,7 @@ import { fetchFilterProperties, setVerifiedFilterAction } from '#/features/filte
 import { fetchOtherLangAllCityList, fetchSearchCityList } from '#/features/search/state/cityLists';
 import { srpUpdateFilterSelection } from '#/features/search/state/context';
 import { findDistrictCurrentLocation } from '#/features/search/state/placeSearch';
+import { setSerachedData } from '#/features/session/state/login';
 import { updateUserInfo } from '#/features/session/state/user';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
@@ -166,6 +167,15 @@ describe('a typed sentence', () => {
     const said = saidSearch(store.getState().textSearchReducer, 'rent');
     expect(said).toMatchObject({ purpose: 'sale', places: [{ title: 'Olaya, Riyadh', districtId: 5 }] });
     expect(said.selection?.map(({ name }) => name)).toEqual(['propertyType', 'furnishings']);
+  });
+
+  test('leaves nothing to whoever comes after a sign-out', () => {
+    const { store } = start();
+    const box = () => store.getState().loginReducer;
+    const { searchedText, showSearchedTextTab } = box();
+    store.dispatch(setSerachedData({ searchedText: 'villa for sale', showSearchedTextTab: false }));
+    store.dispatch({ type: 'RESET_USER_INFO' });
+    expect([box().searchedText, box().showSearchedTextTab]).toEqual([searchedText, showSearchedTextTab]);
   });
 
   test('that names no place searches the whole country', async () => {

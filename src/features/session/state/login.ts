@@ -63,7 +63,12 @@ export type LoginState = {
 };
 
 /** It names what a sign-out has to forget: another feature keeps fields here too, and a reset spares those that it doesn't name. */
-const initial: LoginState = { resendAttempt: 0, otpInfo: undefined, searchedText: undefined };
+const initial: LoginState = {
+  resendAttempt: 0,
+  otpInfo: undefined,
+  searchedText: undefined,
+  showSearchedTextTab: undefined,
+};
 
 const busy = 'isFatching';
 const verify = outcome('OTP_VERIFY', { busy, data: 'otpInfo' });
