@@ -36,8 +36,5 @@ export async function alone<Result>(name: string, work: () => Promise<Result>): 
 /** Whether another tab is at what it does `alone`. */
 export async function isElsewhere(name: string) {
   const { locks } = globalThis.navigator ?? {};
-  if (!locks) return false;
-  // What has just ended in this tab lets go a moment later.
-  await new Promise(done => setTimeout(done));
-  return locks.request(name, { ifAvailable: true }, async lock => !lock).catch(() => false);
+  return locks?.request(name, { ifAvailable: true }, async lock => !lock).catch(() => false) ?? false;
 }

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { useStore } from 'react-redux';
 import { isRefusal } from '#/components/notices/outcomes';
 import { type Reservation, reservedKind } from '#/domain/reservation/reservation';
 import { isOld } from '#/features/payments/orders';
@@ -10,6 +11,7 @@ import { isElsewhere } from '#/platform/storage';
 import { routes } from '#/services/names/routes';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import type { AppStore } from '#/state/store';
 import { KINDS } from './kinds';
 import { outcomeOf } from './outcome';
 import { HOLD, removeFromPreReserved } from './state/hold';
@@ -46,7 +48,8 @@ export function LeftReservation({ item }: { item: string }) {
 export function LeftHold() {
   const isBeingPaid = useApp(state => hasUnsettled(state, reservationOrder.kind));
   const { settle } = useUnsettled(HOLD);
-  const isOwn = useApp(state => hasBeenTold(state, HOLD));
+  const store = useStore() as AppStore;
+  const hadPage = () => hasBeenTold(store.getState(), HOLD);
   /** Somebody is about to pay for it in another tab, which sees to its end. */
   const isOthers = useRef(false);
   const release = useAnswer(removeFromPreReserved.type, {
@@ -57,8 +60,12 @@ export function LeftHold() {
     },
   });
   useAsking(async () => {
-    // The page that has just closed has asked for the same release, which does for both while it is under way.
-    if (!isOwn) isOthers.current ||= await isElsewhere(HOLD);
+    // A page that has just closed has asked for the same release, which does for both while it is under way.
+    if (!hadPage()) {
+      isOthers.current ||= await isElsewhere(HOLD);
+      // One that has come meanwhile would lose what it holds.
+      if (hadPage()) return;
+    }
     if (!isOthers.current && !isBeingPaid && !release.busy) release.send();
   }, isBeingPaid);
   return null;
