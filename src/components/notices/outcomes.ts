@@ -22,12 +22,15 @@ export const isRefusal = (message: unknown, status = DEFAULT_ERROR_STATUS) =>
 /** Whether it is no use to ask again for something: there is no such thing, or it is somebody else's. */
 export const isForGood = (status = 0) => [403, 404, 410].includes(status);
 
-/** Tells why a request failed: with the server's own words below a general title. What may have been done is no error. */
+/**
+ * Tells why a request failed: with the server's own words below a general title. What may have been done is no error. Gives
+ * the message's id.
+ */
 export function showFailure(message?: unknown) {
   const text = failureText(message);
   const isOpen = text === strings('app.unconfirmed');
   const words = isOpen ? ({ title: text, kind: 'warning' } as const) : { title: strings('app.error'), text };
-  showBanner({ ...words, autoHide: true, hideOnPress: true });
+  return showBanner({ ...words, autoHide: true, hideOnPress: true });
 }
 
 /**

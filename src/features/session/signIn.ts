@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
-import { failureText } from '#/components/notices/outcomes';
-import { HideSnackBar, SnackBar } from '#/components/notices/SnackBar';
+import { hideBanner } from '#/components/notices/Banner';
+import { showFailure } from '#/components/notices/outcomes';
 import type { PassingData } from '#/domain/reservation/reservation';
 import { createApi } from '#/services/api';
 import { emit } from '#/services/bus';
@@ -10,7 +10,6 @@ import { consts } from '#/services/names/consts';
 import { type NestedParams, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import type { ContactRecord } from '#/services/phone';
-import { strings } from '#/services/texts';
 import type { ActionType } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
@@ -154,10 +153,9 @@ export function useProblem() {
   const shown = useRef(0);
   return {
     tell(reason?: unknown) {
-      const text = failureText(reason);
-      shown.current = SnackBar(strings('app.error'), 4, text, true);
+      shown.current = showFailure(reason);
     },
-    clear: () => HideSnackBar(shown.current),
+    clear: () => hideBanner(shown.current),
   };
 }
 
