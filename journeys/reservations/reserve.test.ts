@@ -325,7 +325,11 @@ test('a unit is paid from the wallet, and joins the earlier bookings', async ({ 
   await button(page, 'Reserve').click();
   await button(page, 'Continue').click();
   await button(page, 'Try again').click();
+  // Nothing is paid yet, so nobody reads that something may have arrived.
+  await backEnd.fault(MASTERPLAN_PAYMENT_OPTIONS_URL, { status: 504, times: 1 });
   await goOn(page, /E-wallet/);
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await button(page, 'Continue').click();
   await atCardPage(page, /^Pay/);
   await button(page, 'Done').click();
   await expect(page.getByText('You have reserved this unit.')).toBeVisible();

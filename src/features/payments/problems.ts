@@ -1,5 +1,5 @@
 import { showBanner } from '#/components/notices/Banner';
-import { failureText } from '#/components/notices/outcomes';
+import { failureText, isRefusal, isSignOut } from '#/components/notices/outcomes';
 
 /** The server's message in an error text or a response body. */
 export function serverMessage(problem: unknown) {
@@ -10,6 +10,10 @@ export function serverMessage(problem: unknown) {
 }
 
 export const messageOf = (problem: unknown) => serverMessage(problem) ?? failureText(problem);
+
+/** Why no order was opened. Nothing is paid before its page shows, so without an answer another try does no harm. */
+export const openingProblem = (problem: unknown, status?: number) =>
+  messageOf(isRefusal(problem, status) || isSignOut(problem) ? problem : undefined);
 
 export const showPaymentProblem = (problem: unknown) =>
   showBanner({ title: messageOf(problem), kind: 'problem', autoHide: true });

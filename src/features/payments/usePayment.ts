@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { useStay } from '#/components/pages/Sending';
 import { advance, type CardPayment, type PaymentEffect, type PaymentEvent } from '#/domain/money/cardPayment';
 import type { Amount } from '#/domain/money/money';
@@ -22,7 +21,7 @@ import {
   refusalOf,
   SERVER_ERROR,
 } from './orders';
-import { messageOf } from './problems';
+import { messageOf, openingProblem } from './problems';
 
 type Flow<C extends ActionType, S extends ActionType> = {
   order: OrderKind<C, S>;
@@ -159,11 +158,11 @@ export function usePayment<C extends ActionType, S extends ActionType>({
         keep({ asked, checkout: body, page, facts, amount, returned: undefined, sentAt: Date.now() });
       tell({ type: 'opened', isWatched });
     },
-    failed(problem, _, code) {
-      // Nothing is paid before its page has opened, so another try does no harm.
-      const reason = isRefusal(problem, code) || isSignOut(problem) ? problem : undefined;
-      tell({ type: 'stopped' }, { message: code === NOT_SIGNED_IN ? undefined : messageOf(reason) });
-    },
+    failed: (problem, _, code) =>
+      tell(
+        { type: 'stopped' },
+        { message: code === NOT_SIGNED_IN ? undefined : openingProblem(problem, code) },
+      ),
   });
 
   const regainFocus = useEffectEvent(() => tell({ type: 'left' }));

@@ -13,6 +13,7 @@ import { selectOutlines } from '#/features/developments/selectors';
 import { fetchMuhakatatDetail } from '#/features/developments/state/plan';
 import { selectEventData } from '#/features/listings/openListing';
 import type { Body } from '#/features/listings/state/detail/actions';
+import { openingProblem } from '#/features/payments/problems';
 import {
   fecthPaymentOptions,
   type PaymentOptions,
@@ -139,7 +140,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
         timer_value: holdTimeLeft(expiryAt) ?? '0:00',
       });
     }),
-    failed: showFailure,
+    failed: (problem, _, status) => showFailure(openingProblem(problem, status)),
   });
 
   const askFor = (options: typeof first) => {
