@@ -128,6 +128,8 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     failed: (message, _, status) => (isRefusal(message, status) ? refused(message) : check()),
     // Where nobody knows, the next visit asks.
     left({ end, error, status }) {
+      // Such a visit has told it already.
+      if (!held()) return;
       if (end === 'ok') {
         noteSuccess();
         showSuccess(strings('payment.depositPaid'));
