@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { priceText } from '#/domain/money/money';
 import { REGISTRATION } from '#/features/auctionEntry/useWalletRegistration';
-import { auctionOpened, updateAuctionObjectKey } from '#/features/auctions/state/open';
-import { AUCTION_HISTORY_URL } from '#/services/endpoints/auctions';
+import { auctionOpened, selectAuction, updateAuctionObjectKey } from '#/features/auctions/state/open';
+import { updateUserInfo } from '#/features/session/state/user';
+import { AUCTION_HISTORY_URL, AUCTION_SPECIFIC_DATA_URL } from '#/services/endpoints/auctions';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
@@ -31,6 +33,17 @@ test('a deposit that the wallet may have paid is asked about before a card is as
     fireEvent.press(screen.getByRole('button', { name: strings('auctionBid.placeBid') })),
   );
   expect(navigation.getCurrentRoute()?.name).toBe(routes.CONFIRM_PAYMENT);
+});
+
+test('a chosen amount stays while its bidder has to sign in again', async () => {
+  const { store, calls } = open();
+  const raise = { name: strings('auctionBid.raise', { amount: priceText(40) }) };
+  fireEvent.press(screen.getByRole('button', raise));
+  const record = selectAuction(store.getState());
+  await act(async () => void store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }));
+  await act(async () => void store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
+  await calls.findLast(({ path }) => path.startsWith(AUCTION_SPECIFIC_DATA_URL))?.answer(record);
+  expect(screen.getByText(priceText(520))).toBeTruthy();
 });
 
 test.each([

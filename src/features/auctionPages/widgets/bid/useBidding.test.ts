@@ -4,6 +4,7 @@ import { AUCTION_SPECIFIC_DATA_URL } from '#/services/endpoints/auctions';
 import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import { useBidding } from './useBidding';
+import { usePlaceBid } from './usePlaceBid';
 
 afterEach(() => jest.useRealTimers());
 
@@ -23,7 +24,7 @@ test('a bid of somebody else leaves the chosen amount as it is, until that is to
   const { onPage } = start();
   const record = { id: 7, status: consts.LIVE, maximumBidIncrement: 40 };
   const { result, rerender } = renderHook(
-    ({ highestBid }: { highestBid: number }) => useBidding({ ...record, highestBid }, {} as never),
+    ({ highestBid }: { highestBid: number }) => useBidding({ ...record, highestBid }, usePlaceBid()),
     { wrapper: onPage, initialProps: { highestBid: 440 } },
   );
   act(() => result.current.step(80));

@@ -21,7 +21,7 @@ export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
   const canBid = status === consts.LIVE && !hasEnded && (isOpening || increment > 0);
 
   // What was stepped to counts until it is too low.
-  const [stepped, setStepped] = useState(0);
+  const { stepped, setStepped } = placing;
   const isStepped = !isOpening && stepped >= least;
   const amount = isStepped ? stepped : least;
 

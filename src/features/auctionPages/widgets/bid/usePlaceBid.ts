@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { useStay } from '#/components/pages/Sending';
@@ -62,12 +62,14 @@ export const useLateBid = (auctionId: BiddingId | undefined, isOn: boolean) =>
 
 /**
  * Places bids in an auction and tells what has become of each. One without an answer may stand, so the bids are read
- * before the next. It belongs to the screen, because the end of a session takes away the auction that the screen draws.
+ * before the next. It belongs to the screen, as does the chosen amount, because the end of a session takes away the auction
+ * that the screen draws.
  */
 export function usePlaceBid(auctionId?: BiddingId) {
   const store = useStore<AppState>();
   const person = useUser()?.id;
   const { held, keep, settle, find } = useSentBid(auctionId);
+  const [stepped, setStepped] = useState(0);
   const refuse = (text: string) => {
     settle();
     notificationToast('fail', { text });
@@ -117,6 +119,8 @@ export function usePlaceBid(auctionId?: BiddingId) {
   useStay(isSending);
 
   return {
+    stepped,
+    setStepped,
     isSending,
     busy: isSending || bids.busy,
     check,
