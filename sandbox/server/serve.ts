@@ -71,6 +71,8 @@ export async function serve(
   };
 
   const server = fastify({ bodyLimit: MOST_BYTES, forceCloseConnections: true });
+  // Only clients end idle connections: a busy machine may have a request on its way that we haven't seen yet.
+  server.server.keepAliveTimeout = 0;
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('*', { parseAs: 'buffer' }, (_, body, done) => done(null, body));
 
