@@ -297,6 +297,8 @@ function sends(taps: Name[], path: string, body: Record<string, unknown>) {
   return async ({ page, backEnd }: App) => {
     for (const name of taps) await tap(page, name);
     await patiently.poll(async () => (await backEnd.requests(path)).at(-1)?.body).toMatchObject(body);
+    // The answer may open a page, and Back would close that alone.
+    await patiently(page.getByRole('progressbar')).toHaveCount(0);
   };
 }
 /** The same for what the phone is given to open: a call, or a place on its map. */
