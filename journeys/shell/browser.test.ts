@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { cards } from '../support/find';
 import { back } from '../support/openAt';
-import { expect, open, test } from '../support/test';
+import { expect, open, settled, test } from '../support/test';
 
 const dialogs = (page: Page) => page.getByRole('dialog');
 const filters = (page: Page) => page.getByRole('button', { name: /^التصفية/ });
@@ -89,6 +89,7 @@ test.describe('a mouse', () => {
       await open(page, '/', { language });
       const photo = cards(page).first().getByTestId('virediroImageItem').first();
       await photo.waitFor();
+      await settled(page);
       const start = await boxOf(photo);
       await drag(page, photo, forward * 90);
       await expect.poll(async () => (await boxOf(photo)).x).toBeCloseTo(start.x + forward * start.width, 0);

@@ -23,7 +23,7 @@ test('a home is searched, opened, saved and left again without a pointer', async
   await tabTo(page, card);
   await enter();
   await expect(page.locator(':focus').getByTestId('detailPage')).toBeVisible();
-  await tabTo(page, button(page, 'Save'));
+  await tabTo(page, button(page.getByTestId('detailHeader'), 'Save'));
   await enter();
   await page.goBack();
   await expect(card).toBeFocused();

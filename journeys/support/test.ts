@@ -198,6 +198,8 @@ export async function pressInFrame(page: Page, control: Locator) {
 
 /** Presses Tab until the control has the focus. */
 export async function tabTo(page: Page, control: Locator) {
+  // Before its page has come up, nothing lies over that yet.
+  await control.waitFor();
   await settled(page);
   for (let stops = 0; stops < 40; stops++) {
     await page.keyboard.press('Tab');
