@@ -10,6 +10,7 @@ import { REMOVE_PRE_RESERVE_URL } from '../../src/services/endpoints/reservation
 import { routes } from '../../src/services/names/routes';
 import { atCardPage, bankPage, orders } from '../payments/steps';
 import { button, heading } from '../support/find';
+import { holdBack } from '../support/moments';
 import { goTo, openAt, start } from '../support/openAt';
 import { type BackEnd, expect, NOT_THE_APP, signedIn, test } from '../support/test';
 
@@ -237,24 +238,26 @@ test('who looks into one payment page after the other holds nothing, however slo
   };
   await open(3);
   await expect(heading(page, 'Payment method')).toBeVisible();
-  await backEnd.fault(REMOVE_PRE_RESERVE_URL, { delayMs: 3000 });
+  const letRelease = await holdBack(page, REMOVE_PRE_RESERVE_URL);
   await button(page, 'Back').click();
   await open(5);
   // The hold of the second waits for the release of the first, and nobody has to wait for it.
   await expect(page.getByText('Checking availability')).toBeVisible();
   await button(page, 'Back').click();
+  letRelease();
   const released = async () => (await backEnd.requests(REMOVE_PRE_RESERVE_URL)).length;
   const standing = async (number: number) => (await outlineOf(page, number)).properties.avail;
-  await expect.poll(released, { timeout: 15_000 }).toBe(2);
+  await expect.poll(released).toBe(2);
   await expect.poll(() => standing(5)).toBe('A');
 
-  await backEnd.mend();
-  await backEnd.fault(MASTERPLAN_PAYMENT_CHECKOUT_URL, { delayMs: 2000 });
+  const letOrder = await holdBack(page, MASTERPLAN_PAYMENT_CHECKOUT_URL);
+  const ordered = page.waitForRequest(`**${MASTERPLAN_PAYMENT_CHECKOUT_URL}`);
   await open(7);
   await goOn(page);
-  await expect.poll(() => backEnd.requests(MASTERPLAN_PAYMENT_CHECKOUT_URL)).toHaveLength(1);
+  await ordered;
   await page.goBack();
   expect(await standing(7)).toBe('R');
+  letOrder();
   await expect.poll(released).toBe(3);
   await expect.poll(() => standing(7)).toBe('A');
 });
@@ -289,8 +292,9 @@ test('a tab that is opened meanwhile leaves the plot to whoever is about to pay 
   await reserve(page);
   const other = await context.newPage();
   const released = async () => (await backEnd.requests(REMOVE_PRE_RESERVE_URL)).length;
-  await start(other);
-  await other.waitForTimeout(2000);
+  // By the time that this page has loaded, it would have been given back.
+  await openPlot(other, 3);
+  await expect(button(other, 'Reserve')).toBeVisible();
   expect(await released()).toBe(0);
   // Nobody pays any more.
   await page.close();
