@@ -172,4 +172,16 @@ test('"Show listing" leads to the one that expires soon, wherever it stands amon
   // The rows of its menu answer over their whole width.
   const row = await page.getByRole('menuitem').first().boundingBox();
   expect(row?.width).toBeGreaterThan(200);
+
+  // No other list is searched for it.
+  await page.keyboard.press('Escape');
+  await backEnd.steer('DELETE', 'log');
+  for (const status of ['All (35)', 'Active (25)']) {
+    await chooseStatus(page, status.split(' ')[0]!);
+    await expect(statusBox(page)).toHaveText(status);
+    await expect(cards(page).first()).toBeVisible();
+  }
+  await expect(cardOf(page, expiring.id)).toBeInViewport();
+  const asked = (await backEnd.bodies(MY_POSTED_PROPERTIES_LIST)) as { statusTypeId: number }[];
+  expect(asked.filter(each => each.statusTypeId !== statusTypeId)).toHaveLength(1);
 });

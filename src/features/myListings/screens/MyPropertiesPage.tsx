@@ -86,7 +86,10 @@ function MyListings({ route }: Props) {
   const expiryCount = useApp(expiringCount);
   const [isWarningClosed, setIsWarningClosed] = useState(false);
   const [showsExpiring, setShowsExpiring] = useState(false);
-  const rows = useExpiringFirst(pages, showsExpiring ? expiryCount : 0);
+  const isFiltered = isFilterApplied(filter).isApplied;
+  // Another list would go on loading for what it doesn't have.
+  const isTheirs = showsExpiring && status === TAB_TYPE_ACTIVE && !isFiltered;
+  const rows = useExpiringFirst(pages, isTheirs ? expiryCount : 0);
   useAsk(subUserPage(0));
 
   const clearFilter = () => dispatch(updateMyPropertySubUserFilter([]));
@@ -101,7 +104,7 @@ function MyListings({ route }: Props) {
     setIsWarningClosed(true);
   };
   const warns = expiryCount > 0 && !isWarningClosed;
-  const isNarrowed = status !== TAB_TYPE_ALL || isFilterApplied(filter).isApplied;
+  const isNarrowed = status !== TAB_TYPE_ALL || isFiltered;
   const isStarting = pages.busy && !pages.rows?.length && !tabs.length && !haveCountsFailed;
   const hasNone = !isNarrowed && !pages.busy && !pages.failed && !pages.rows?.length;
 
