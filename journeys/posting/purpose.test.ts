@@ -33,6 +33,7 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
   await step('1/7');
 
   await test.step('whoever leaves after choosing it changes nothing', async () => {
+    await expect(page.getByText('Each step is saved')).toHaveCount(0);
     await choose(page, 'For rent');
     await next('2/7');
     await page.goBack();

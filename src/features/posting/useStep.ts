@@ -132,6 +132,7 @@ export function useStep<Name extends StepName>(
   return {
     ...props,
     ...stored,
+    isPosted,
     /** What was typed into this step of a draft at an earlier visit. */
     typed,
     /** Edits of a posted listing are given up with the form: much later they would be news to their own person. */

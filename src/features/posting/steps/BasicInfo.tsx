@@ -76,7 +76,8 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
 
   return (
     <StepFrame step={step} onNext={form.send}>
-      <InfoWidget title={strings('postProperty.basics.savedAsYouGo')} />
+      {/* Whoever leaves the edit of a posted one gives up a purpose that waits for its price. */}
+      {step.isPosted ? null : <InfoWidget title={strings('postProperty.basics.savedAsYouGo')} />}
       <StepBlock isWrong={form.problem('listingTypeId')}>
         <ChoiceField
           label={strings(model.propertyFor.label)}
