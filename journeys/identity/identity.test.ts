@@ -80,7 +80,7 @@ test('a guest signs in, proves their identity and becomes a company broker', asy
     body: { identityNumber: '3', number: '1010000001', capacity: 'company_broker' },
   });
   await button(page, 'Verify').click();
-  await expect(page.getByText('A name has letters, not just digits and signs')).toBeVisible();
+  await expect(page.getByText('A name has letters, not just digits and symbols')).toBeVisible();
   await page.getByRole('textbox', { name: 'Company name' }).fill('360 Al-Dar');
   await button(page, 'Verify').click();
   await expect(heading(page, 'Ready to advertise?')).toBeVisible();

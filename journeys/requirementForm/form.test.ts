@@ -291,7 +291,7 @@ test('a requirement that was posted although its answer was lost is not replaced
 });
 
 for (const [outcome, news, drafts] of [
-  ['arrives', 'Your request has been sent.', 0],
+  ['arrives', 'Your request has been sent', 0],
   ['is refused', 'Too many requirements', 1],
 ] as const)
   test(`a form that is left while it is sent has a draft only if it doesn’t arrive: it ${outcome}`, async ({

@@ -96,7 +96,7 @@ export const identity = texts({
         companyNameTitle: 'What is your company’s name?',
         companyName: 'Company name',
         companyNameRequired: 'Enter the company’s name',
-        validCompanyName: 'A name has letters, not just digits and signs',
+        validCompanyName: 'A name has letters, not just digits and symbols',
         iamErrorMsg: 'These details could not be verified.',
         verifyIamService: 'Verify through the national single sign-on',
         userImpPoint1: 'The ID must be the one that the licence was issued to.',

@@ -108,7 +108,7 @@ export const payments = texts({
       unconfirmedText: 'قد يكون المبلغ قد خُصم. يرجى التحقق من حالة العملية قبل الدفع مرة أخرى.',
       checkAgain: 'التحقق من الحالة',
       stillOpen: 'عملية الدفع السابقة لم تنتهِ بعد',
-      openAmount: 'قيمتها {{amount}}.',
+      openAmount: 'المبلغ: {{amount}}.',
       stillOpenText: 'إذا تم الدفع بالفعل، يرجى انتظار التأكيد حتى لا يتكرر الدفع.',
       goOn: 'متابعة العملية السابقة',
       wait: 'الانتظار',

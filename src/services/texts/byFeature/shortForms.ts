@@ -18,7 +18,7 @@ export const shortForms = texts({
         submit: 'Send request',
       },
       vallidation: {
-        specialCharNotAllowed: 'A name has letters, not just digits and signs',
+        specialCharNotAllowed: 'A name has letters, not just digits and symbols',
         invalidUrl: 'Enter the link of a YouTube video',
       },
       postProject: {
