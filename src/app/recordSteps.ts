@@ -48,6 +48,24 @@ const STEPS: MigrationManifest = {
       ]),
     ),
   })),
+  // What people searched from the home page stood in the projects' own search, which begins anew.
+  2: record =>
+    within(
+      'searchRevamapReducer',
+      without(['selectedLocationList']),
+    )(
+      within(
+        'userInfoReducer',
+        without([
+          'propertyStatus',
+          'purchaseOption',
+          'propertyCategory',
+          'propertyPricePreLoadData',
+          'selectedFilter',
+          'selectedFilterObj',
+        ]),
+      )(record),
+    ),
 };
 
 export const VERSION = Math.max(...Object.keys(STEPS).map(Number));

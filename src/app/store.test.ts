@@ -1,4 +1,6 @@
+import { makePlace } from '#/domain/places/places';
 import { resultsMode } from '#/features/filters/modes';
+import { readCopy } from '#/features/search/state/copies';
 import * as session from '#/features/session/session';
 import { consts } from '#/services/names/consts';
 import record from '#/testing/record.json';
@@ -38,6 +40,23 @@ test('what an older version knew of a person is gone from the phone at the next 
   expect(store.getState().userInfoReducer.localAppVersion).toBe('1.0');
   expect(stored.get('root')).toContain('localAppVersion');
   expect(stored.get('root')).not.toMatch(/Sara|1012345678/);
+});
+
+test('the projects begin anew where home had searched in their place, and the results stay as they were', async () => {
+  const userInfoReducer = JSON.stringify({ propertyStatus: 'rent', srpPropertyStatus: 'rent' });
+  const places = [makePlace('city', { cityId: 274, name: 'Jeddah' })];
+  const searchRevamapReducer = JSON.stringify({
+    selectedLocationList: places,
+    srpSelectedLocationList: places,
+  });
+  keepIn(new Map([['root', JSON.stringify({ userInfoReducer, searchRevamapReducer })]]));
+  const { store, persistor } = await restored();
+  await persistor.flush();
+  expect(readCopy(store.getState(), 'projects')).toMatchObject({
+    purpose: 'sale',
+    places: [{ key: 'AllSaudi' }],
+  });
+  expect(readCopy(store.getState(), 'results')).toMatchObject({ purpose: 'rent', places });
 });
 
 /** A withdrawal that nobody has confirmed, as versions without a number kept it. */
