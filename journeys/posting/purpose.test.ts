@@ -25,6 +25,12 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
     await button(page, 'Next').click();
     await step(counter);
   };
+  const back = async (...counters: string[]) => {
+    for (const counter of counters) {
+      await button(page, 'Back').click();
+      await step(counter);
+    }
+  };
   const price = (label: string) => field(page, label);
 
   await expectGuestReads('1,300,000 SAR');
@@ -50,26 +56,42 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
     await expect(price('Yearly rent')).toHaveValue('');
     await button(page, 'Next').click();
     await expect(page.getByText('Enter the yearly rent')).toBeVisible();
-    for (const counter of ['2/7', '1/7']) {
-      await button(page, 'Back').click();
-      await step(counter);
-    }
+    await back('2/7', '1/7');
     await expect(page.getByRole('radio', { name: 'For rent' })).toBeChecked();
     await choose(page, 'For sale');
     await next('2/7');
     await next('3/7');
     await expect(price('Sale price')).toHaveValue('1,300,000');
-    for (const counter of ['2/7', '1/7']) {
-      await button(page, 'Back').click();
-      await step(counter);
-    }
+  });
+
+  const toRent = async () => {
+    await back('2/7', '1/7');
     await choose(page, 'For rent');
     await next('2/7');
     await next('3/7');
+    await price('Yearly rent').fill('90000');
+  };
+
+  await test.step('a change that has failed can be taken back, and nobody finishes it meanwhile', async () => {
+    await toRent();
+    await backEnd.fault(PP_BASIC_URL, { method: 'PUT', status: 500 });
+    await button(page, 'Next').click();
+    await expect(page.getByText(/may have/)).toBeVisible();
+    await back('2/7', '1/7');
+    await backEnd.mend();
+    await choose(page, 'For sale');
+    await next('2/7');
+    // Whatever was left open is asked about now.
+    await page.context().setOffline(true);
+    await page.context().setOffline(false);
+    await next('3/7');
+    await next('4/7');
+    await expectGuestReads('1,300,000 SAR');
+    await back('3/7');
   });
 
   await test.step('a refused change leaves the old price too', async () => {
-    await price('Yearly rent').fill('90000');
+    await toRent();
     const refusal = { status: 200, body: { status: false, message: 'Not for rent' } };
     await backEnd.fault(PP_BASIC_URL, { method: 'PUT', ...refusal });
     await button(page, 'Next').click();

@@ -16,6 +16,7 @@ import {
 } from '#/domain/posting/steps';
 import { fetchRegions } from '#/features/search/state/pickers';
 import { useUser } from '#/features/session/selectors';
+import { useTeller } from '#/features/unsettled/unsettled';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { useAppNavigation } from '#/services/navigation';
@@ -23,6 +24,7 @@ import { type AppState, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
 import { fetchPPSteps, updateCurrentPPObjectForDraft } from './state/listing';
+import { PURPOSE } from './state/purpose';
 import { keepTyped, typedIn } from './state/typed';
 import { useMasters } from './useMasters';
 import { useSection } from './useSection';
@@ -58,6 +60,8 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
   const [hasSteps, setHasSteps] = useState(!propertyId);
   const [hasStarted, setHasStarted] = useState(false);
 
+  // Whoever goes back after a change of the purpose has failed may take it back: nobody else finishes it meanwhile.
+  useTeller(PURPOSE, listingId);
   const masters = useMasters(MASTERS);
   useAsk(fetchRegions({ filters: { propertyFor: consts.PROPERTY_BUY } }));
 

@@ -11,6 +11,7 @@ import { dataAction } from '#/state/actions';
 import type { Api, ApiResponse } from '#/state/api';
 import { getApi, OK, watch } from '#/state/request';
 import type { Body } from './bodies';
+import { renewGeneratedText } from './generatedText';
 
 /** A change from sale to rent, or back. Guests must never read the new purpose with the old price, nor the reverse. */
 export type PurposeChange = { basics: BasicSection; oldPrice: DetailsSection['price'] };
@@ -68,7 +69,9 @@ export const purposeSaga = watch({
     *FINISH_PURPOSE({ payload: { data } }) {
       const api = yield* getApi();
       const listingApi = yield* getApi('listing');
-      if (yield finish(data, api, listingApi).catch(() => false)) yield put(settled(data.key));
+      if (!(yield finish(data, api, listingApi).catch(() => false))) return;
+      yield put(settled(data.key));
+      yield put(renewGeneratedText({ propertyId: data.propertyId }));
     },
   },
 });

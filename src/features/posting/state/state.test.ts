@@ -1,4 +1,4 @@
-import { PP_BASIC_URL, PP_LOCATION_URL } from '#/services/endpoints/posting';
+import { PP_AMENITIES_URL, PP_BASIC_URL, PP_LOCATION_URL } from '#/services/endpoints/posting';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { selectDraft } from '../selectors';
@@ -7,6 +7,7 @@ import { fetchPPSteps, postProperty } from './listing';
 import { fetchYoutubeVideoData } from './lookups';
 import { fetchPPTypeMaster, getDistrictList } from './masters';
 import { postPropertyMediaData } from './media';
+import { finishPurpose } from './purpose';
 
 function begin() {
   const { store, calls } = start();
@@ -115,6 +116,15 @@ test.each([
   await calls[1]?.answer({ title: '', description: 'New' });
   expect(calls).toHaveLength(count);
   if (count > 1) expect(calls[2]?.body).toEqual({ ...stored, description: 'New', id: 12 });
+});
+
+test('a change from sale to rent that ends without its form reaches the generated text', async () => {
+  const { dispatch, calls } = begin();
+  const [sent, listingTypeId] = [{ price: 90_000, oldPrice: 1_300_000, sentAt: 0 }, 420];
+  dispatch(finishPurpose({ ...sent, listingTypeId, propertyId: 12, key: '1 purpose 12' }));
+  await calls[0]?.answer({ price: 90_000 });
+  await calls[1]?.answer({ listingTypeId });
+  expect(calls[2]?.path).toBe(PP_AMENITIES_URL);
 });
 
 test('a private video has a message of its own', async () => {

@@ -22,7 +22,7 @@ import { isCompleted, mainTypeData, typeOf } from '#/domain/posting/propertyType
 import { propertyDetailsVallidation } from '#/domain/posting/rules';
 import type { BasicSection } from '#/domain/posting/sections';
 import { STEPS_ALL } from '#/domain/posting/steps';
-import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
+import { useUnsettled } from '#/features/unsettled/unsettled';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -67,7 +67,6 @@ type Priced = Details & { pricedFor: string };
 function DetailsForm({ step, masters, basics }: Props) {
   const { newPurpose } = step;
   const change = useUnsettled<SentPurpose>(PURPOSE, step.propertyId);
-  useTeller(PURPOSE, step.propertyId);
   const purpose = String(newPurpose ?? basics.listingTypeId);
   const isSale = purpose === consts.PP_SALE_ID;
   const start: Priced = { ...detailsOf(step.section), pricedFor: String(basics.listingTypeId) };
@@ -93,6 +92,7 @@ function DetailsForm({ step, masters, basics }: Props) {
             }
           : undefined,
         ok() {
+          change.settle();
           step.onNewPurpose?.();
           step.finish();
         },
