@@ -1,5 +1,5 @@
 import { fireEvent, render } from '@testing-library/react-native';
-import { Activity, type ActivityProps, createElement, type ReactElement } from 'react';
+import { Activity, type ActivityProps, createElement, type ReactElement, useEffect, useState } from 'react';
 import { type ModalProps, Text, TextInput } from 'react-native';
 import { object, string } from 'yup';
 import { useForm } from '#/components/fields/useForm';
@@ -44,9 +44,16 @@ function Content() {
   ];
 }
 
+/** Some read a record first. */
+function LateContent() {
+  const [isRead, setIsRead] = useState(false);
+  useEffect(() => setIsRead(true), []);
+  return isRead ? createElement(Content) : null;
+}
+
 test('what was typed in a modal is there again after its page was hidden, until the modal closes', () => {
   const show = (mode: ActivityProps['mode'], visible = true) =>
-    page(mode, { visible }, createElement(Content));
+    page(mode, { visible }, createElement(LateContent));
   const { rerender, getByTestId } = render(show('visible'));
   const typed = () => ['name', 'amount'].map(field => getByTestId(field).props.value);
   fireEvent.changeText(getByTestId('name'), 'Noura Saad');

@@ -13,10 +13,12 @@ const DISMISSAL = 100;
 export function Modal({ visible = true, children, ...rest }: ModalProps) {
   const [isHidden, setIsHidden] = useState(false);
   const isUntold = useRef(false);
-  const [typed] = useState(() => ({ values: new Map<string, unknown>(), isBack: false }));
+  const [typed] = useState(() => ({ now: new Map<string, unknown>(), before: new Map<string, unknown>() }));
   const hide = useEffectEvent(() => {
-    setIsHidden(Platform.OS === 'android');
-    typed.isBack = true;
+    if (Platform.OS === 'android') {
+      setIsHidden(true);
+      typed.before = new Map(typed.now);
+    }
     isUntold.current = Platform.OS === 'ios' && visible;
   });
   useLayoutEffect(() => {
@@ -32,9 +34,10 @@ export function Modal({ visible = true, children, ...rest }: ModalProps) {
     return () => clearTimeout(timer);
   }, [visible]);
   useEffect(() => {
-    if (!isHidden) typed.isBack = false;
-    if (!visible) typed.values.clear();
-  }, [isHidden, visible, typed]);
+    if (visible) return;
+    typed.now.clear();
+    typed.before.clear();
+  }, [visible, typed]);
   // VoiceOver's way to escape reaches no modal by itself.
   const close = rest.onRequestClose as (() => void) | undefined;
   return (

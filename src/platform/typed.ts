@@ -1,13 +1,16 @@
-import { createContext, use, useState } from 'react';
+import { createContext, use, useEffect, useState } from 'react';
 
-/** What was typed in a modal, by names. `isBack`: its content is drawn anew, and takes that up. */
-export const Typed = createContext<{ values: Map<string, unknown>; isBack: boolean } | undefined>(undefined);
+type Values = Map<string, unknown>;
+/** What is typed in a modal, by names, and what was typed before its content had to be drawn anew. */
+export const Typed = createContext<{ now: Values; before: Values } | undefined>(undefined);
 
 /** What was typed under a name before the modal's window was taken down, and how to keep what is typed now. */
 export function useKept<Value>(name: string) {
   const held = use(Typed);
-  const [earlier] = useState(() => (held?.isBack ? (held.values.get(name) as Value) : undefined));
-  const [keep] = useState(() => (value: Value) => void held?.values.set(name, value));
+  const [earlier] = useState(() => held?.before.get(name) as Value | undefined);
+  const [keep] = useState(() => (value: Value) => void held?.now.set(name, value));
+  // Once it is back, another form of that name begins empty.
+  useEffect(() => void held?.before.delete(name), [held, name]);
   return [earlier, keep] as const;
 }
 
