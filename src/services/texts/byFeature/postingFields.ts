@@ -57,6 +57,7 @@ export const postingFields = texts({
         deedIntro:
           'We check the title deed with the deed registry. These numbers are not shown in your listing.',
         deedVerified: 'The title deed is verified',
+        deedKept: 'Enter a number only if the title deed has changed.',
         skip: 'Skip for now',
         farPin: 'The pin is far from the district that you chose. Check both before you go on.',
         locationHint: 'Move the map until the pin is on the property, or search for its address.',
@@ -193,6 +194,7 @@ export const postingFields = texts({
         deedNumber: 'رقم الصك',
         deedIntro: 'نتحقق من الصك لدى سجل الصكوك، ولا تظهر هذه الأرقام في إعلانك.',
         deedVerified: 'تم التحقق من الصك',
+        deedKept: 'لا يلزم إدخال رقم إلا إذا تغيّر الصك.',
         skip: 'التخطي مؤقتًا',
         farPin: 'الموقع على الخريطة بعيد عن الحي المختار. يرجى التحقق منهما قبل المتابعة.',
         locationHint: 'يمكن تحريك الخريطة حتى يستقر المؤشر على العقار، أو البحث عن عنوانه.',

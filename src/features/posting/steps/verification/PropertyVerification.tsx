@@ -14,6 +14,7 @@ import { propertyIdTypeData } from '#/domain/posting/propertyTypes';
 import { propertyVerificationVallidation } from '#/domain/posting/rules';
 import type { DeedFlags } from '#/domain/posting/sections';
 import { useUser } from '#/features/session/selectors';
+import { useTyped } from '#/platform/typed';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { type OpenStep, useStep } from '../../useStep';
@@ -47,7 +48,7 @@ type Values = { idNumber: string; deedNumber: string };
 function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'verification'> }) {
   const own = ownIdOf(useUser());
   const saved = step.section ?? {};
-  const [idType, setIdType] = useState(Number(saved.idType ?? own?.idType ?? consts.NATION_ID));
+  const [idType, setIdType] = useTyped('idType', Number(saved.idType ?? own?.idType ?? consts.NATION_ID));
   const [verified, setVerified] = useState(saved.isVerified ? saved : undefined);
   const [refusal, setRefusal] = useState('');
   const statusSheet = useRef<SheetHandle>(null);
@@ -91,7 +92,8 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
     busy: step.isSaving,
   });
   // The registry has nothing new to say of it, and the server need not tell the numbers.
-  const isKept = step.isOnlyEdited && saved.isVerified && !form.isChanged;
+  const needsNone = step.isOnlyEdited && saved.isVerified;
+  const isKept = needsNone && !form.isChanged;
   const chooseIdType = (next: number = idType) => {
     if (next === idType) return;
     setIdType(next);
@@ -109,6 +111,7 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
         <Notice
           look="good"
           title={strings('postProperty.field.deedVerified')}
+          text={needsNone ? strings('postProperty.field.deedKept') : undefined}
           action={{
             text: strings('postProperty.form.WATHQ_status'),
             onPress: () => statusSheet.current?.open(),

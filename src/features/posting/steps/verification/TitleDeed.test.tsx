@@ -54,6 +54,7 @@ test.each([
     wrapper: onPage,
   });
   await calls.findLast(({ path }) => path === PP_VERIFICATION_URL)?.answer({ isVerified: true });
+  expect(screen.queryAllByText(strings('postProperty.field.deedKept'))).toHaveLength(ends);
   const before = calls.length;
   const name = strings(isOnlyEdited ? 'postProperty.form.next' : 'postProperty.success.verifyMessage2');
   await act(async () => void fireEvent.press(screen.getByRole('button', { name })));
