@@ -277,9 +277,12 @@ test('whoever leaves the card page unpaid is led back to their plot, which no li
     await expect(place).toBeVisible();
   }
   await expect(card).toHaveCount(0);
-  await expect(page.getByText('Your reservation is not paid yet')).toBeVisible();
+  // On the payment page of another plot it would else be taken for that one's.
+  const other = cards(page).filter({ hasText: 'Plot no. 5' });
+  await reserve(page, other.getByRole('button', { name: 'Reserve' }));
+  await expect(page.getByRole('alert')).toHaveText(/^Your reservation is not paid yetPlot no. 3Pay now/);
   await page.getByRole('link', { name: 'Pay now' }).click();
-  await expect(page.getByTestId('reservedItem')).toContainText('Plot no.3');
+  await expect(page.getByTestId('reservedItem').last()).toContainText('Plot no.3');
 });
 
 test('a tab that is opened meanwhile leaves the plot to whoever is about to pay for it', async ({

@@ -13,7 +13,7 @@ import { isOld, NOT_FOUND, type Order, type OrderKind, refusalOf, SERVER_ERROR }
 /** `open`: nobody has paid yet, as far as the server knows. */
 type End = 'paid' | 'failed' | 'open';
 /** `isGood`: what was paid for has come about; so it has, unless told otherwise, once it is paid. */
-type Told = { title: TextKey; link: TextKey; to: Destination; isGood?: boolean };
+type Told = { title: TextKey; text?: string; link: TextKey; to: Destination; isGood?: boolean };
 
 /**
  * For an order whose page has gone before the verdict, or with the app itself: asks the server how it ended, tells that once,
@@ -40,6 +40,7 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
     if (!told) return;
     return showNews({
       title: strings(told.title),
+      text: told.text,
       isGood: told.isGood ?? how === 'paid',
       link: strings(told.link),
       onPress: () => goTo(navigation.navigate, told.to),

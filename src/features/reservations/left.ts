@@ -9,6 +9,7 @@ import { hasBeenTold, hasUnsettled, useUnsettled } from '#/features/unsettled/un
 import { useAsking } from '#/features/unsettled/useAsking';
 import { isElsewhere } from '#/platform/storage';
 import { routes } from '#/services/names/routes';
+import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
@@ -28,7 +29,10 @@ export function LeftReservation({ item }: { item: string }) {
       if (isOld(order)) return;
       // Lists of what can be had leave it out meanwhile.
       const to = { route: routes.MUHAKATAT_RESERVATION_PAGE, params: reservation } as const;
-      return { title: 'payment.reservationOpen', link: 'payment.payNow', to };
+      const { number } = reservation.plotDetail ?? {};
+      // Whoever is about to pay for another one must not take this for theirs.
+      const text = number ? `${strings(KINDS[reservedKind(reservation)].number)} ${number}` : undefined;
+      return { title: 'payment.reservationOpen', text, link: 'payment.payNow', to };
     }
     const to = outcomeOf(reservation, status?.data);
     const link = 'payment.seeDetails';
