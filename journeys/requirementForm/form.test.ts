@@ -62,6 +62,14 @@ async function askForVilla(page: Page) {
   await choose(page, ['Buy', 'Residential', 'Cash', 'Up to 1M'], ['Villa', '4']);
   await terms(page).click();
 }
+/** Goes back to where the form was opened, as soon as what it sends takes long. */
+async function leaveLoader(page: Page) {
+  const loader = page.getByTestId('loader');
+  await loader.waitFor();
+  await page.clock.runFor(13_000);
+  await loader.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL(/more$/);
+}
 /** One that waits for its licence, so that its page offers the form. */
 async function openSaleFlat(page: Page, backEnd: BackEnd) {
   const found = await backEnd.ask(PROPERTIES_FILTER_URL_V6, {
@@ -307,15 +315,32 @@ for (const [outcome, news, drafts] of [
       await backEnd.fault(POST_REQUIREMENT_LITE, { method: 'POST', body: { status: false, message: news } });
     const letGo = await holdBack(page, POST_REQUIREMENT_LITE);
     await button(page, 'Submit').click();
-    const loader = page.getByTestId('loader');
-    await loader.waitFor();
-    await page.clock.runFor(13_000);
-    await loader.getByRole('button', { name: 'Back' }).click();
-    await expect(page).toHaveURL(/more$/);
+    await leaveLoader(page);
     letGo();
     await expect(page.getByText(news)).toBeVisible();
     await expect.poll(() => backEnd.requests(POST_ABANDON_FORM_DATA_API)).toHaveLength(drafts);
   });
+
+test('a guest who leaves the contact page while it posts can’t post once more from the form', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openAt(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
+  await askForVilla(page);
+  await chooseInHail(page);
+  await page.getByLabel('Full name').fill('Sara Alali');
+  await button(page, 'Save and continue').click();
+  await button(page, 'Submit requirement').click();
+  await page.getByLabel('Mobile number').fill(WITHOUT_REQUIREMENTS);
+  await button(page, 'Send the code').click();
+  const letGo = await holdBack(page, POST_REQUIREMENT_LITE);
+  const posting = page.waitForRequest(request => request.url().endsWith(POST_REQUIREMENT_LITE));
+  await page.getByLabel('Verification code').fill('1234');
+  await posting;
+  await leaveLoader(page);
+  letGo();
+  await expect(page.getByText('Your request has been sent.')).toBeVisible();
+});
 
 test('an abandoned form comes back from its draft', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);

@@ -94,6 +94,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
     onPosting(isPosting: boolean) {
       isPosted.current = isPosting;
     },
+    isPosted: () => isPosted.current,
     saveDraft,
     closeSkipSheet(action: string) {
       const event = PROMPT_EVENTS[action];

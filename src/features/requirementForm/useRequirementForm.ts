@@ -30,6 +30,7 @@ import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { useOnFocus } from '#/state/useOnFocus';
 import type { FormSession } from './formSession';
 import { usePlaces } from './location/usePlaces';
 import type { FormParams } from './params';
@@ -90,6 +91,10 @@ export function useRequirementForm(origin: FormParams) {
   const { onCodePage, onPosting, saveDraft } = leaving;
   const [session] = useState<FormSession>({ read, setValues, onCodePage, onPosting, saveDraft });
   const post = useRequirementPost(session);
+  useOnFocus(() => {
+    // Whoever leaves the contact page while that posts would send the same requirement from here once more.
+    if (leaving.isPosted() && !post.isRunning()) navigation.goBack();
+  });
 
   function setPlaces({ city, districts }: FormPlaces) {
     places.clear();

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { failureText, isRefusal, isSignOut, tellLeft } from '#/components/notices/outcomes';
+import { failureText, isRefusal, isSignOut, showSuccess, tellLeft } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { Id } from '#/domain/listing/listingRecord';
 import { type RequirementBody, requirementBodyData } from '#/domain/requirement/form/bodies';
@@ -24,6 +24,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import type { FormSession } from './formSession';
@@ -104,6 +105,7 @@ export function useRequirementPost(session: FormSession) {
       checked();
     },
     failed: checked,
+    left: () => showSuccess(strings('app.sent')),
   });
 
   /** The success page takes the place of the form and of what lies above it. */
