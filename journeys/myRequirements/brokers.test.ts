@@ -163,6 +163,20 @@ test('only an accepted rating is thanked for, and further brokers run out', asyn
   await expect(button(page, 'Request more agents')).toBeDisabled();
 });
 
+test('a slow rating leaves the review of the next agent as it is', async ({ page, backEnd }) => {
+  await start(page, backEnd);
+  await openRequirement(page, 9109);
+  const letGo = await holdBack(page, SHARE_BROKER_RATING_URL);
+  await openRatingForm(brokers(page).first(), 4);
+  await button(page, 'Submit').click();
+  await button(page, 'Close').click();
+  await openRatingForm(brokers(page).last(), 2);
+  await page.getByRole('textbox').fill('Never called');
+  letGo();
+  await expect(star(brokers(page).first(), 4)).toBeChecked();
+  await expect(page.getByRole('textbox')).toHaveValue('Never called');
+});
+
 test('a requirement without brokers leads to the listings in its district', async ({ page, backEnd }) => {
   await start(page, backEnd);
   await backEnd.fault('district', { delayMs: 1500 });

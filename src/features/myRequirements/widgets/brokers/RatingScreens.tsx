@@ -66,9 +66,11 @@ export function RatingScreens({ requirementId, onRated, children }: RatingScreen
   };
 
   const { busy, send } = useAnswer(shareBrokerRating.type, {
-    ok() {
-      form.current?.close();
+    ok(_, { payload }) {
       onRated();
+      // Somebody else may be rated by now.
+      if (payload.data.bodyData.brokerId !== broker.agentId) return;
+      form.current?.close();
       if (!navigation.isFocused()) return;
       thanks.current?.open();
       track(events.RATINGS_SUBMITTED_SCREEN, submitRating, { screen_name: RATING_SUBMITTED_SCREEN });
