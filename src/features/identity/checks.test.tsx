@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { renewWith } from '#/features/session/renewal';
 import { updateUserInfo } from '#/features/session/state/user';
 import { type ParamsOf, routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
@@ -57,6 +58,19 @@ test.each(['refused without a word', 'unanswered'])(
     expect(mockShown.mock.lastCall).toMatchObject([{ text: strings('app.somethingWentWrong') }]);
   },
 );
+
+test('a session that ends meanwhile says nothing about the identity', async () => {
+  const { store, calls, ends, opened } = begin(false);
+  const page = opened()?.params as ParamsOf<'EWALLET_I_AM_VERIFICATION_ROUTE'>;
+  act(() => page?.callBackFunction?.(encodeURIComponent('{"dob":"1990-01-01"}')));
+  renewWith(async () => {
+    store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } });
+    return undefined;
+  });
+  await calls.find(({ path }) => path.endsWith('/identity'))?.answer({}, 401);
+  await waitFor(() => expect(mockShown).toHaveBeenCalled());
+  expect(ends).toEqual([]);
+});
 
 test('a company’s name that got no answer stays typed, and the person learns that it was not saved', async () => {
   const { calls, onPage } = start();

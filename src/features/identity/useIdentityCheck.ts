@@ -1,5 +1,5 @@
 import { useSteady } from '#/components/choices/useSteady';
-import { isRefusal } from '#/components/notices/outcomes';
+import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { identityOf, identityRecord } from '#/domain/people/identity';
 import { useUser } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
@@ -49,7 +49,7 @@ export function useIdentityCheck({ inApp, needs, done, unmet, refused, lister }:
     },
     failed(message, _, status) {
       tell(message);
-      if (message && isRefusal(message, status)) refused?.();
+      if (message && !isSignOut(message) && isRefusal(message, status)) refused?.();
     },
   });
   const onPassed = useSteady(done);

@@ -36,7 +36,7 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
     ok: ({ data }) => advance({ type: 'created', request: data, at: Date.now() }),
     failed(message, _, status) {
       tell(message);
-      if (message && isRefusal(message, status)) onRefused?.();
+      if (message && !isSignOut(message) && isRefusal(message, status)) onRefused?.();
     },
   });
   const form = useForm<{ nationalId: string }>(
