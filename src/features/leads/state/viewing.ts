@@ -40,7 +40,6 @@ export const schedulePropertySaga = watch({
       on: 'PROPERTY_SCHEDULE_REQUEST',
       headers: 'plain',
       send: (api, { payload }) => api.post<ViewingResponse>(PROPERTY_SCHEDULE_URL, payload.data.param),
-      refused: showRefusal,
     }),
   },
 });

@@ -4,7 +4,6 @@ import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { CheckBoxField } from '#/components/choices/CheckBoxField';
 import { EmailField, MobileField, NameField } from '#/components/fields/contactFields';
-import { isRefusal } from '#/components/notices/outcomes';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { PageBody } from '#/components/pages/Page';
 import { Text } from '#/components/words/Text';
@@ -57,10 +56,7 @@ function ViewingForm({
       setSent(true);
       markContacted(store, view);
     },
-    // The watcher shows a refusal, also once the sheet has closed.
-    failed(error, _asked, status) {
-      if (!isRefusal(error, status)) showRefusal(error);
-    },
+    failed: showRefusal,
   });
   const form = useContactForm(
     viewingValidationSchema,
