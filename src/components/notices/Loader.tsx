@@ -46,6 +46,8 @@ function Waiting({
 }: LoaderProps) {
   const navigation = use(NavigationContext);
   const isLong = useIsLong(true);
+  // It may ask to keep the page open, which nobody has to for long.
+  const subText = isLong ? undefined : loadingSubText;
   return (
     <View testID="loader" style={[styles.layer, containerStyle]}>
       <View style={[styles.card, loaderContainer]}>
@@ -53,7 +55,7 @@ function Waiting({
           accessible
           role="progressbar"
           aria-busy
-          aria-label={[loadingText ?? strings('app.loading'), loadingSubText].filter(Boolean).join('. ')}
+          aria-label={[loadingText ?? strings('app.loading'), subText].filter(Boolean).join('. ')}
           style={styles.words}
         >
           <ActivityIndicator
@@ -63,7 +65,7 @@ function Waiting({
             hidesWhenStopped={false}
           />
           {loadingText ? <Text style={[styles.text, textStyle]}>{loadingText}</Text> : null}
-          {loadingSubText ? <Text style={[styles.subText, subTextStyle]}>{loadingSubText}</Text> : null}
+          {subText ? <Text style={[styles.subText, subTextStyle]}>{subText}</Text> : null}
         </View>
         {isLong ? (
           <Live role="status" says={strings('app.takesLong')}>

@@ -38,11 +38,13 @@ test('the loader gives way once the page has settled; a failed page can be tried
 
 test('a slow page in a sheet offers no way back, which would close the form beneath', () => {
   const form = { canGoBack: () => true, isFocused: () => true } as never;
-  render(<WebPage source={source} />, {
+  render(<WebPage source={source} loadingSubText="please stay" />, {
     wrapper: ({ children }) => <NavigationContext value={form}>{children}</NavigationContext>,
   });
+  expect(screen.getByText('please stay')).toBeOnTheScreen();
   act(() => jest.advanceTimersByTime(13_000));
   expect(screen.getByText(strings('app.takesLong'))).toBeOnTheScreen();
+  expect(screen.queryByText('please stay')).toBeNull();
   expect(screen.queryByRole('button')).toBeNull();
 });
 
