@@ -84,25 +84,31 @@ test('a failure is no empty list, and keeps what is shown', async () => {
 
 test('every saved home is listed, however many there are, and a page that fails can be asked for again', async () => {
   const { calls, wrapper, mark } = open();
-  const all = Array.from({ length: 51 }, (_, index) => index + 1);
-  await mark(toggleFavorite, SALE, ...all);
+  const newest = Array.from({ length: 101 }, (_, index) => 101 - index);
+  const pages = [newest.slice(0, 50), newest.slice(50, 100), newest.slice(100)] as const;
+  await mark(toggleFavorite, SALE, ...newest.toReversed());
   const { result } = await renderHook(() => useMarked('saved'), { wrapper });
-  const newest = all.slice(1).reverse();
-  expect(calls[0]?.body.entityIds).toMatchObject(all.slice(1).map(id => ({ id })));
-  await calls[0]?.answer({ properties: newest.map(home) });
+  const answer = async (page: readonly number[]) => {
+    expect(ids(calls.at(-1)?.body.entityIds as { id: number }[])).toEqual(page.toReversed());
+    await calls.at(-1)?.answer({ properties: page.map(home) });
+  };
+  await answer(pages[0]);
   expect(result.current.listings).toMatchObject({ busy: true, ended: false });
-  await calls[1]?.fail();
+  await answer(pages[1]);
+  await calls.at(-1)?.fail();
   expect(result.current.listings).toMatchObject({ busy: false, failed: true, ended: false });
   await act(async () => result.current.listings.more());
-  await calls[2]?.answer({ properties: newest.map(home) });
-  expect(calls[3]?.body.entityIds).toMatchObject([{ id: 1 }]);
-  await calls[3]?.answer({ properties: [home(1)] });
+  await answer(pages[0]);
+  // Nobody loses their place meanwhile.
+  expect(result.current.listings.rows).toHaveLength(100);
+  await answer(pages[1]);
+  await answer(pages[2]);
   expect(result.current.listings).toMatchObject({ busy: false, failed: undefined, ended: true });
-  expect(ids(result.current.listings.rows)).toEqual([...newest, 1]);
+  expect(ids(result.current.listings.rows)).toEqual(newest);
 
   await act(async () => result.current.listings.restart());
-  await calls[4]?.answer({ properties: newest.map(home) });
-  expect(result.current.listings.rows).toHaveLength(51);
+  await answer(pages[0]);
+  expect(result.current.listings.rows).toHaveLength(101);
 });
 
 test('the rail shows the saved homes of one purpose, and never those of the other', async () => {

@@ -74,8 +74,8 @@ export function useMarked(kind: MarkName): Marked {
       const rows = [...before, ...(kind === 'saved' ? news.map(row => ({ ...row, isFav: true })) : news)];
       const isLast = guests ? guests.length <= (page + 1) * SIZE : came.length < SIZE || !news.length;
       const isWhole = kind !== 'saved' || isLast;
-      // Older rows stay until all the new ones are there: nobody loses their place.
-      if (isWhole || !own.isWhole) setCame({ person, rows, isWhole });
+      // Older rows stay until as many new ones are there: nobody loses their place.
+      if (isWhole || rows.length > (own.rows?.length ?? 0)) setCame({ person, rows, isWhole });
       if (!isWhole) ask({ page: page + 1, guests, before: rows });
     },
     failed: error =>
