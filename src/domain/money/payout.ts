@@ -46,8 +46,8 @@ export const PAYOUT = 'payout';
 /** A withdrawal that was sent, with the numbers of those before it. */
 export type SentPayout = { amount: number; iban: string; known: readonly string[] };
 
-/** A server that has not acted on a request by then never got it. */
-const PATIENCE = 60_000;
+/** A request may be under way for a minute. A server that has not acted on it another minute later never got it. */
+const PATIENCE = 120_000;
 /** Whether what was sent never arrived, if nothing has come of it. A clock that was set back must keep nobody waiting. */
 export const isLost = ({ sentAt }: { sentAt: number }, time = Date.now()) =>
   Math.abs(time - sentAt) > PATIENCE;

@@ -59,8 +59,8 @@ test('a registration is confirmed also when the auction has told of it before it
 
 test.each([
   ['is there at the next look', 0, true, [routes.SUCCESS_REGISTRATION, false]],
-  ['is on its way within a minute', 0, false, [routes.CONFIRM_PAYMENT, false]],
-  ['never came', 61_000, false, [routes.CONFIRM_PAYMENT, true]],
+  ['is on its way within two minutes', 119_000, false, [routes.CONFIRM_PAYMENT, false]],
+  ['never came', 121_000, false, [routes.CONFIRM_PAYMENT, true]],
 ])('a registration without an answer that %s', async (_, later, isRegistered, end) => {
   const { calls, page } = await openOver();
   const last = (url: string) => calls.findLast(({ path }) => path.startsWith(url));
