@@ -92,17 +92,9 @@ describe('a code that confirms a step', () => {
     expect(then).toHaveBeenCalledTimes(1);
   });
 
-  test.each(['OTP_VERIFY_REQUEST', 'TOKEN_VERIFY_REQUEST', 'VERIFY_OTP_REQUEST'] as const)(
-    'is checked for as long as the server needs, which would refuse it the next time: %s',
-    async request => {
-      const { store } = start();
-      jest.mocked(fetch).mockImplementation(
-        (_, options) =>
-          new Promise((done, fail) => {
-            options?.signal?.addEventListener('abort', fail);
-            setTimeout(() => done(new Response('{"status":true,"data":{}}')), 40_000);
-          }),
-      );
+  describe.each(['OTP_VERIFY_REQUEST', 'TOKEN_VERIFY_REQUEST', 'VERIFY_OTP_REQUEST'] as const)(
+    '%s',
+    request => {
       const goOn = jest.fn();
       const params = {
         check: { type: request, payload: () => ({ data: { otpData: {}, param: {} } }) },
@@ -110,12 +102,31 @@ describe('a code that confirms a step', () => {
         then: goOn,
         loginData: { phoneNumber: '5' },
       };
-      show(<OTPVerificationPage route={{ params }} />, store);
-      await type(code, '1234');
-      await act(() => jest.advanceTimersByTimeAsync(31_000));
-      expect(screen.getByRole('button', { name: strings('login.resendOtp') })).toBeDisabled();
-      await act(() => jest.advanceTimersByTimeAsync(10_000));
-      expect(goOn).toHaveBeenCalledTimes(1);
+
+      test('is checked for as long as the server needs, which would refuse it the next time', async () => {
+        const { store } = start();
+        jest.mocked(fetch).mockImplementation(
+          (_, options) =>
+            new Promise((done, fail) => {
+              options?.signal?.addEventListener('abort', fail);
+              setTimeout(() => done(new Response('{"status":true,"data":{}}')), 40_000);
+            }),
+        );
+        show(<OTPVerificationPage route={{ params }} />, store);
+        await type(code, '1234');
+        await act(() => jest.advanceTimersByTimeAsync(31_000));
+        expect(screen.getByRole('button', { name: strings('login.resendOtp') })).toBeDisabled();
+        await act(() => jest.advanceTimersByTimeAsync(10_000));
+        expect(goOn).toHaveBeenCalledTimes(1);
+      });
+
+      test('has no fault where nobody has looked at it', async () => {
+        const { store } = start();
+        jest.mocked(fetch).mockImplementation(async () => new Response('Bad gateway', { status: 502 }));
+        show(<OTPVerificationPage route={{ params }} />, store);
+        await type(code, '1234');
+        expect(screen.queryByText(strings('app.unconfirmed'))).toBeNull();
+      });
     },
   );
 

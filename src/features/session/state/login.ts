@@ -2,6 +2,7 @@ import type { IdentityResponse } from '#/domain/people/identity';
 import type { User } from '#/domain/people/people';
 import { ABSHER_USER_INFO_POST_URL } from '#/services/endpoints/identity';
 import { LOGIN_URL, OTP_RESEND_URL, OTP_VERIFY_URL, TOKEN_VERIFY_URL } from '#/services/endpoints/session';
+import { PATIENT } from '#/services/network';
 import { dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -112,7 +113,7 @@ export const loginUserSaga = watch({
     LOGIN_USER_REQUEST: request({
       on: 'LOGIN_USER_REQUEST',
       headers: 'plainListing',
-      send: (api, { payload: { data } }) => api.post<Answer>(LOGIN_URL, data.loginData),
+      send: (api, { payload: { data } }) => api.ask<Answer>(LOGIN_URL, data.loginData, PATIENT),
       accept: 'both',
       success: loginInfo => ({ type: 'LOGIN_USER_SUCCESS', payload: { loginInfo } }),
       error: 'LOGIN_USER_ERROR',
@@ -120,14 +121,14 @@ export const loginUserSaga = watch({
     OTP_VERIFY_REQUEST: request({
       on: 'OTP_VERIFY_REQUEST',
       headers: 'plainListing',
-      send: (api, { payload: { data } }) => api.post<OtpInfo>(OTP_VERIFY_URL, data.otpData),
+      send: (api, { payload: { data } }) => api.ask<OtpInfo>(OTP_VERIFY_URL, data.otpData, PATIENT),
       accept: 'both',
       success: autoLogin,
       error: 'OTP_VERIFY_ERROR',
     }),
     TOKEN_VERIFY_REQUEST: request({
       on: 'TOKEN_VERIFY_REQUEST',
-      send: (api, { payload: { data } }) => api.post<OtpInfo>(TOKEN_VERIFY_URL, data.param),
+      send: (api, { payload: { data } }) => api.ask<OtpInfo>(TOKEN_VERIFY_URL, data.param, PATIENT),
       accept: 'both',
       success: autoLogin,
       error: 'OTP_VERIFY_ERROR',

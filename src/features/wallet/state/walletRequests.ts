@@ -143,7 +143,8 @@ export const eWalletActionSaga = watch({
     }),
     VERIFY_OTP_REQUEST: personal({
       on: 'VERIFY_OTP_REQUEST',
-      send: (api, { payload }) => api.post<WalletBody>(WALLET_OTP_VERIFIACTION_URL, payload.data.param),
+      send: (api, { payload }) =>
+        api.ask<WalletBody>(WALLET_OTP_VERIFIACTION_URL, payload.data.param, PATIENT),
       // Money moves once this succeeds, so a refused code is a failure even with HTTP status 200.
       accept: 'both',
     }),
