@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ObjectSchema } from 'yup';
 import { useForm } from '#/components/fields/useForm';
-import { showBanner } from '#/components/notices/Banner';
-import { failureText } from '#/components/notices/outcomes';
+import { showFailure } from '#/components/notices/outcomes';
 import type { ProductName, ShortFormValues } from '#/domain/shortForms/values';
 import type { DocumentsHandle } from '#/features/posting/files/ImageDocUploadWidget';
 import { useCities, useDistricts } from '#/features/posting/usePlaceLists';
@@ -10,7 +9,6 @@ import { useUser } from '#/features/session/selectors';
 import { useCreation } from '#/features/unsettled/useCreation';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
-import { strings } from '#/services/texts';
 import { type PostFacts, PRODUCTS } from './products';
 
 type ChoiceName = 'mainTypeId' | 'propertyTypeId' | 'listingTypeId' | 'cityId' | 'districtId';
@@ -39,12 +37,7 @@ export function useShortForm(productName: ProductName) {
         productName,
         params: facts.current,
       }),
-    failed: error =>
-      showBanner({
-        title: strings('app.error'),
-        text: failureText(error),
-        autoHide: true,
-      }),
+    failed: showFailure,
   });
 
   async function submit(values: ShortFormValues) {
