@@ -96,6 +96,24 @@ describe('where the phone’s key store refuses at the start', () => {
     expect(state().personalizeDataReducer.favoriteItems).toEqual(saved);
   });
 
+  test('whoever signs in and out again meanwhile is signed out', async () => {
+    await install();
+    await signIn(PEOPLE.plain);
+    const { loginObject: data } = state().userInfoReducer;
+    await startLocked();
+    await press('button', /^المزادات/);
+    await give({ type: 'UPDATE_USER_LOGIN', payload: { data: { data } } });
+    await give({ type: 'RESET_USER_DATA', payload: { isExpired: false } });
+    await settle();
+    phone.isLocked = false;
+    await start();
+    // The new start has its own store.
+    await app.waitFor(() => expect(state().answers.sessions).toBe(0));
+    expect(state().userInfoReducer.isLoginDone).toBeFalsy();
+    // The back end still knows the first session.
+    await fetch(`${backEnd.address}/sandbox/headers`, { method: 'DELETE' });
+  });
+
   test('whoever signs in meanwhile keeps what they had saved, and is told what has become of their withdrawal', async () => {
     await install();
     await seeHomes();

@@ -106,8 +106,11 @@ export function configureStore() {
       else if (late === null) await writeRecord(value);
       return;
     }
-    // The record that stays may be that of somebody who has signed out, and would sign them in again. It leaves its room.
-    if (!holdsPerson()) return;
+    // The record that stays may be that of somebody who has signed out, and would sign them in again. It leaves its room, also
+    // where the phone has kept it back all the time.
+    const { sessions, isExpired } = store.getState().answers;
+    const hasLeft = sessions > 0 && !isExpired;
+    if (!(holdsPerson() ?? hasLeft)) return;
     await remove(name);
     await writeRecord(value);
   }

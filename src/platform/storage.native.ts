@@ -146,7 +146,10 @@ async function put(name: string, value: string | null | undefined): Promise<bool
   try {
     if (value && unread.has(name)) return false;
     if (value) await AsyncStorage.setItem(name, PROTECTED.has(name) ? await seal(value) : value);
-    else await AsyncStorage.removeItem(name);
+    else {
+      await AsyncStorage.removeItem(name);
+      unread.delete(name);
+    }
     return true;
   } catch {
     return false;

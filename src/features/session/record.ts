@@ -128,8 +128,9 @@ export async function readOthers() {
   return { before: before ?? {}, theirs: theirs ?? {} };
 }
 
-/** Whether somebody is signed in by the record as it was last read or written. */
-export const holdsPerson = () => unpack(own).userInfoReducer?.userId !== undefined;
+/** Whether somebody is signed in by the record as it was last read or written; nobody knows before that. */
+export const holdsPerson = () =>
+  own === null ? undefined : unpack(own).userInfoReducer?.userId !== undefined;
 
 /** The tokens that another tab has got for the same session since. A busy one may have stored older ones again. */
 export async function newerTokens(): Promise<Tokens | undefined> {
