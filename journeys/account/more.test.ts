@@ -77,6 +77,9 @@ async function deleteAccount(page: Page, reason: string) {
   await press(page, 'Delete my account');
 }
 
+/** The message passes while the home page is made, so nothing but its coming is awaited. */
+const isTold = (page: Page) => expect(page.getByText('Your account has been deleted').first()).toBeAttached();
+
 test('a refused deletion says why and keeps what was typed', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, '500000001');
   await deleteAccount(page, ' I found a home ');
@@ -94,8 +97,7 @@ test('a deleted account is gone, also after a restart', async ({ page, backEnd }
   await page.getByTestId('loader').waitFor();
   await pressBack(page);
   letGo();
-  // It passes while the home page is made, so nothing but its coming is awaited.
-  await page.getByText('Your account has been deleted').first().waitFor();
+  await isTold(page);
   await expect(page).toHaveURL(/home-page$/);
   expect(await backEnd.requests(LOGOUT_API_URL)).toEqual([]);
   await backEnd.steer('DELETE', 'log');
@@ -120,9 +122,9 @@ test('whoever leaves a slow deletion early is signed out all the same, and told'
   await loader.getByRole('button', { name: 'Back' }).click();
   await expect(loader).toHaveCount(0);
   letGo();
-  await page.getByText('Your account has been deleted').first().waitFor();
+  await isTold(page);
   await expect(page).toHaveURL(/home-page$/);
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/Khalid|500000002/);
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/Khalid|500000002/);
 });
 
 test('signs out after a question', async ({ page, backEnd }) => {
