@@ -339,7 +339,7 @@ test('a guest who leaves the contact page while it posts can’t post once more 
   await posting;
   await leaveLoader(page);
   letGo();
-  await expect(page.getByText('Your request has been sent.')).toBeVisible();
+  await expect(page.getByText('Your request has been sent')).toBeVisible();
 });
 
 test('an abandoned form comes back from its draft', async ({ page, backEnd }) => {
