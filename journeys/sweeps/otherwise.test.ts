@@ -47,6 +47,7 @@ async function read(page: Page, nearRows?: number[]) {
     .filter(line => !MOVING.test(line))
     .join('\n')
     .replace(/- text:|['":-]/g, '')
+    .trim()
     .split(/\s+/)
     .join(' ');
   return { said, near };
