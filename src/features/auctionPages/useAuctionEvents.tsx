@@ -13,7 +13,7 @@ import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import type { useAuctionData } from './useAuctionData';
 import { useAuctionRoom } from './useAuctionRoom';
-import { useLateBid } from './widgets/bid/usePlaceBid';
+import { LateBid } from './widgets/bid/usePlaceBid';
 import { partIn } from './widgets/Ending';
 
 type Shown = Pick<AuctionPageParams, 'auctionId' | 'groupAuctionId' | 'isZaruvaFromGDP'> &
@@ -42,7 +42,6 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
     });
   });
   useBidNews('page');
-  useLateBid(data.biddingId, isFocused && !isOver);
 
   const isBidding = () =>
     navigation.getState()?.routes.at(-1)?.name === routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE;
@@ -91,5 +90,10 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
     if (isZaruvaFromGDP || !navigation.canGoBack()) openAll();
     else navigation.goBack();
   };
-  return <AttentionSheet notice={notice} onClose={leave} onExplore={openAll} />;
+  return (
+    <>
+      <LateBid auctionId={data.biddingId} isOn={isFocused && !isOver} />
+      <AttentionSheet notice={notice} onClose={leave} onExplore={openAll} />
+    </>
+  );
 }

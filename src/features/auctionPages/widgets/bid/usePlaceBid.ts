@@ -56,9 +56,14 @@ function useRoomTelling(find: ReturnType<typeof useSentBid>['find'], isOn: boole
   useEffect(() => void hear(), [told, isOn]);
 }
 
-/** For the auction's own page, to which the bidder may have gone back meanwhile. */
-export const useLateBid = (auctionId: BiddingId | undefined, isOn: boolean) =>
+/**
+ * For the auction's own page, to which the bidder may have gone back meanwhile. It stands beside that page, which would be drawn
+ * again with each bid.
+ */
+export function LateBid({ auctionId, isOn }: { auctionId?: BiddingId; isOn: boolean }) {
   useRoomTelling(useSentBid(auctionId).find, isOn);
+  return null;
+}
 
 /**
  * Places bids in an auction and tells what has become of each. One without an answer may stand, so the bids are read
