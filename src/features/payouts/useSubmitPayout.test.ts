@@ -16,6 +16,7 @@ jest.mock('#/components/notices/Banner', () => ({ showBanner: (banner: object) =
 test.each([
   ['is saved', 200, strings('EWallet.accountSaved')],
   ['is refused', 400, strings('app.error')],
+  ['may have been saved', 504, strings('app.unconfirmed')],
 ])('whoever has gone on before their payout account %s is told so', async (_, status, title) => {
   const { store, calls, onPage } = start(routes.WALLET_WITHDRAW_REQUEST_PAGE);
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));

@@ -1,4 +1,4 @@
-import { showSuccess } from '#/components/notices/outcomes';
+import { showFailure, showSuccess } from '#/components/notices/outcomes';
 import { amountText, readAmount, withCurrency } from '#/domain/money/money';
 import {
   type BankDetails,
@@ -13,7 +13,7 @@ import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useConfirmMoney } from './useConfirmMoney';
 import type { PayoutAccount } from './usePayoutAccount';
-import { accountText, showPayoutFailure, useWithdrawal } from './useWithdrawal';
+import { accountText, useWithdrawal } from './useWithdrawal';
 
 /** Confirms and sends the bank details: with an amount as the first withdrawal, without as a change of the account. */
 export function useSubmitPayout(account: PayoutAccount) {
@@ -33,8 +33,8 @@ export function useSubmitPayout(account: PayoutAccount) {
       tellSaved();
       navigation.goBack();
     },
-    failed: showPayoutFailure,
-    left: ({ end, error }) => (end === 'ok' ? tellSaved() : showPayoutFailure(error)),
+    failed: showFailure,
+    left: ({ end, error }) => (end === 'ok' ? tellSaved() : showFailure(error)),
   });
 
   function submit(details: BankDetails, amount?: string) {

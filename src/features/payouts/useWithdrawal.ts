@@ -14,7 +14,7 @@ import type { PayoutAccount } from './usePayoutAccount';
 /** The account that gets the money, in one line. */
 export const accountText = (iban = '', bankName = '') => `${bankName} ${leftToRight(shortMask(iban))}`.trim();
 
-export const showPayoutFailure = (reason: unknown) =>
+const showPayoutFailure = (reason: unknown) =>
   void showBanner({
     title: strings('app.error'),
     text: failureText(reason),
