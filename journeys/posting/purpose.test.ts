@@ -119,7 +119,14 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
     await expect
       .poll(async () => (await backEnd.requests(PP_BASIC_URL)).at(-1)?.body)
       .toMatchObject({ listingTypeId: '419' });
+    await start(page);
+    // Whoever only looks through the form meanwhile saves the new price once more.
+    await goTo(page, ...form);
+    await step('1/7');
     await backEnd.mend();
+    await next('2/7');
+    await next('3/7');
+    await next('4/7');
     await start(page);
     await expect(() => expectGuestReads('1,250,000 SAR')).toPass();
   });

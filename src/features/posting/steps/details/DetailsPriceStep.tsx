@@ -24,6 +24,7 @@ import type { BasicSection } from '#/domain/posting/sections';
 import { STEPS_ALL } from '#/domain/posting/steps';
 import { useUnsettled } from '#/features/unsettled/unsettled';
 import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
@@ -92,7 +93,8 @@ function DetailsForm({ step, masters, basics }: Props) {
             }
           : undefined,
         ok() {
-          change.settle();
+          // With the price of an earlier change, its purpose is still to follow.
+          if (newPurpose || !same(price, change.held()?.price)) change.settle();
           step.onNewPurpose?.();
           step.finish();
         },
