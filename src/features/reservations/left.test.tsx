@@ -5,6 +5,19 @@ import { REMOVE_PRE_RESERVE_URL } from '#/services/endpoints/reservations';
 import { start } from '#/testing/store';
 import { LeftHold } from './left';
 
+test('what a page has held is left to another tab that pays by the time its order ends', async () => {
+  jest.spyOn(storage, 'isElsewhere').mockResolvedValue(true);
+  const { store, calls, besidePages } = start();
+  act(() => void store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
+  const order = { key: '7 reservation 5' };
+  store.dispatch({ type: 'SENT_UNSETTLED', payload: { ...order, record: { sentAt: Date.now() } } });
+  for (const type of ['TELLER_CAME', 'TELLER_LEFT'] as const)
+    store.dispatch({ type, payload: { key: '7 hold ' } });
+  render(<LeftHold />, { wrapper: besidePages });
+  await act(async () => void store.dispatch({ type: 'SETTLED', payload: order }));
+  expect(calls.filter(({ path }) => path.endsWith(REMOVE_PRE_RESERVE_URL))).toEqual([]);
+});
+
 test.each([
   ['is left to a payment page that opens while other tabs are looked at', true, 0],
   ['is given back', false, 1],

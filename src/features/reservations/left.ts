@@ -5,7 +5,7 @@ import { type Reservation, reservedKind } from '#/domain/reservation/reservation
 import { isOld } from '#/features/payments/orders';
 import { reservationOrder } from '#/features/payments/state/checkout';
 import { useLeftOrder } from '#/features/payments/useLeftOrder';
-import { hasBeenTold, hasUnsettled, useUnsettled } from '#/features/unsettled/unsettled';
+import { hasUnsettled, pagesOf, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import { isElsewhere } from '#/platform/storage';
 import { routes } from '#/services/names/routes';
@@ -53,7 +53,9 @@ export function LeftHold() {
   const isBeingPaid = useApp(state => hasUnsettled(state, reservationOrder.kind));
   const { settle } = useUnsettled(HOLD);
   const store = useStore() as AppStore;
-  const hadPage = () => hasBeenTold(store.getState(), HOLD);
+  const pages = () => pagesOf(store.getState(), HOLD);
+  /** A page that has just closed has asked for the same release, which does for both while it is under way. */
+  const hasJustClosed = useRef(pages() !== undefined);
   /** Somebody is about to pay for it in another tab, which sees to its end. */
   const isOthers = useRef(false);
   const release = useAnswer(removeFromPreReserved.type, {
@@ -64,12 +66,12 @@ export function LeftHold() {
     },
   });
   useAsking(async () => {
-    // A page that has just closed has asked for the same release, which does for both while it is under way.
-    if (!hadPage()) {
+    if (!hasJustClosed.current) {
       isOthers.current ||= await isElsewhere(HOLD);
       // One that has come meanwhile would lose what it holds.
-      if (hadPage()) return;
+      if (pages()) return;
     }
+    hasJustClosed.current = false;
     if (!isOthers.current && !isBeingPaid && !release.busy) release.send();
   }, isBeingPaid);
   return null;

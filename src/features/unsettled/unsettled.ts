@@ -66,9 +66,9 @@ export const hasUnsettled = (state: AppState, kind: string) =>
     ([key, record]) => record && key.startsWith(keyFor(state, kind, '')),
   );
 
-/** Whether a page has told of it since the app's start. Before that it may be another tab's. */
-export const hasBeenTold = (state: AppState, kind: string, item: unknown = '') =>
-  state.unsettledReducer.tellers[keyFor(state, kind, item)] !== undefined;
+/** How many open pages tell of it. Before the first one since the app's start it may be another tab's. */
+export const pagesOf = (state: AppState, kind: string, item: unknown = '') =>
+  state.unsettledReducer.tellers[keyFor(state, kind, item)];
 
 /** What the signed-in person has sent, and no open page tells the end of: "kind item" in one line each. */
 export function selectLeftOpen(state: AppState) {
