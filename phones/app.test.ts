@@ -96,13 +96,19 @@ describe('where the phone’s key store refuses at the start', () => {
     expect(state().personalizeDataReducer.favoriteItems).toEqual(saved);
   });
 
-  test('whoever signs in and out again meanwhile is signed out', async () => {
+  test.each([
+    ['refuses still', true, []],
+    ['gives the record by now, and what was sent to the bank stays', false, ['1 bid 7']],
+  ])('whoever signs in and out again is signed out where it %s', async (_, isLocked, sent) => {
     await install();
     await signIn(PEOPLE.plain);
+    await give({ type: 'SENT_UNSETTLED', payload: { key: '1 bid 7', record: { sentAt: 1, amount: 5000 } } });
     const { loginObject: data } = state().userInfoReducer;
     await startLocked();
     await press('button', /^المزادات/);
     await give({ type: 'UPDATE_USER_LOGIN', payload: { data: { data } } });
+    await settle();
+    phone.isLocked = isLocked;
     await give({ type: 'RESET_USER_DATA', payload: { isExpired: false } });
     await settle();
     phone.isLocked = false;
@@ -110,6 +116,7 @@ describe('where the phone’s key store refuses at the start', () => {
     // The new start has its own store.
     await app.waitFor(() => expect(state().answers.sessions).toBe(0));
     expect(state().userInfoReducer.isLoginDone).toBeFalsy();
+    expect(Object.keys(state().unsettledReducer.sent)).toEqual(sent);
     // The back end still knows the first session.
     await fetch(`${backEnd.address}/sandbox/headers`, { method: 'DELETE' });
   });

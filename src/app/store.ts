@@ -97,22 +97,22 @@ const urgent = (state: AppState) => [tokensOf(state).refresh, ...URGENT.map(name
 export function configureStore() {
   async function setItem(name: string, value: string) {
     if (await writeRecord(value, SHARED, LASTING)) return;
-    if (tokensOf(store.getState()).refresh) {
-      // Whoever signs in while the phone keeps the record back begins another, which takes in what is open in the first. As
-      // that is urgent, all is stored with it.
-      const late = await readLate(name);
-      const found = late && (await migrate(unpack(late) as never, VERSION));
-      if (found) store.dispatch(recordFound(found as Partial<AppState>));
-      else if (late === null) await writeRecord(value);
-      return;
-    }
-    // The record that stays may be that of somebody who has signed out, and would sign them in again. It leaves its room, also
-    // where the phone has kept it back all the time.
     const { sessions, isExpired } = store.getState().answers;
+    const isSignedIn = Boolean(tokensOf(store.getState()).refresh);
     const hasLeft = sessions > 0 && !isExpired;
-    if (!(holdsPerson() ?? hasLeft)) return;
-    await remove(name);
-    await writeRecord(value);
+    if (!isSignedIn && !(holdsPerson() ?? hasLeft)) return;
+    // Whoever signs in while the phone keeps the record back begins another, which takes in what is open in the first, at the
+    // latest when they sign out. As that is urgent, all is stored with it.
+    const late = await readLate(name);
+    const found = late && (await migrate(unpack(late) as never, VERSION));
+    if (found) store.dispatch(recordFound(found as Partial<AppState>));
+    else if (late === null) await writeRecord(value);
+    else if (!isSignedIn) {
+      // The record that stays may be that of somebody who has signed out, and would sign them in again. It leaves its room, also
+      // where the phone has kept it back all the time.
+      await remove(name);
+      await writeRecord(value);
+    }
   }
   const storage = { getItem: readRecord, setItem, removeItem: remove };
   const store: AppStore = makeStore({ slices, watchers }, kitServices, root =>
