@@ -5,23 +5,27 @@ import { REMOVE_PRE_RESERVE_URL } from '#/services/endpoints/reservations';
 import { start } from '#/testing/store';
 import { LeftHold } from './left';
 
+const hold = { key: '7 hold ' };
+const sent = (subject: { key: string }) =>
+  ({ type: 'SENT_UNSETTLED', payload: { ...subject, record: { sentAt: Date.now() } } }) as const;
+
 test('what a page has held is left to another tab that pays by the time its order ends', async () => {
   jest.spyOn(storage, 'isElsewhere').mockResolvedValue(true);
   const { store, calls, besidePages } = start();
   act(() => void store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
   const order = { key: '7 reservation 5' };
-  store.dispatch({ type: 'SENT_UNSETTLED', payload: { ...order, record: { sentAt: Date.now() } } });
-  for (const type of ['TELLER_CAME', 'TELLER_LEFT'] as const)
-    store.dispatch({ type, payload: { key: '7 hold ' } });
+  for (const subject of [order, hold]) store.dispatch(sent(subject));
+  for (const type of ['TELLER_CAME', 'TELLER_LEFT'] as const) store.dispatch({ type, payload: hold });
   render(<LeftHold />, { wrapper: besidePages });
   await act(async () => void store.dispatch({ type: 'SETTLED', payload: order }));
   expect(calls.filter(({ path }) => path.endsWith(REMOVE_PRE_RESERVE_URL))).toEqual([]);
 });
 
 test.each([
-  ['is left to a payment page that opens while other tabs are looked at', true, 0],
-  ['is given back', false, 1],
-])('what an earlier visit has held %s', async (_, opens, releases) => {
+  ['is left to a payment page that opens while other tabs are looked at', 'TELLER_CAME', 0],
+  ['is not given back again while other tabs are looked at', 'SETTLED', 0],
+  ['is given back', undefined, 1],
+] as const)('what an earlier visit has held %s', async (_, meanwhile, releases) => {
   let tell = (_isElsewhere: boolean) => {};
   const look = new Promise<boolean>(done => {
     tell = done;
@@ -29,8 +33,9 @@ test.each([
   jest.spyOn(storage, 'isElsewhere').mockReturnValue(look);
   const { store, calls, besidePages } = start();
   act(() => void store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
+  store.dispatch(sent(hold));
   render(<LeftHold />, { wrapper: besidePages });
-  if (opens) act(() => void store.dispatch({ type: 'TELLER_CAME', payload: { key: '7 hold ' } }));
+  if (meanwhile) act(() => void store.dispatch({ type: meanwhile, payload: hold }));
   await act(async () => tell(false));
   expect(calls.filter(({ path }) => path.endsWith(REMOVE_PRE_RESERVE_URL))).toHaveLength(releases);
 });

@@ -51,7 +51,7 @@ export function LeftReservation({ item }: { item: string }) {
 /** Gives back the plot or unit that was held for a payment which is no more under way. */
 export function LeftHold() {
   const isBeingPaid = useApp(state => hasUnsettled(state, reservationOrder.kind));
-  const { settle } = useUnsettled(HOLD);
+  const { held, settle } = useUnsettled(HOLD);
   const store = useStore() as AppStore;
   const pages = () => pagesOf(store.getState(), HOLD);
   /** A page that has just closed has asked for the same release, which does for both while it is under way. */
@@ -68,8 +68,8 @@ export function LeftHold() {
   useAsking(async () => {
     if (!hasJustClosed.current) {
       isOthers.current ||= await isElsewhere(HOLD);
-      // One that has come meanwhile would lose what it holds.
-      if (pages()) return;
+      // A page that has come meanwhile would lose what it holds, and what has been given back needs no second release.
+      if (pages() || !held()) return;
     }
     hasJustClosed.current = false;
     if (!isOthers.current && !isBeingPaid && !release.busy) release.send();
