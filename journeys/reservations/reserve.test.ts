@@ -277,12 +277,60 @@ test('whoever leaves the card page unpaid is led back to their plot, which no li
     await expect(place).toBeVisible();
   }
   await expect(card).toHaveCount(0);
-  // On the payment page of another plot it would else be taken for that one's.
+  const news = page.getByRole('alert');
+  await expect(news).toHaveText(/^Your reservation is not paid yetPlot no. 3Pay now/);
+  await news.getByRole('link', { name: 'Pay now' }).click();
+  await expect(page.getByTestId('reservedItem')).toContainText('Plot no.3');
+  await expect(news).toHaveCount(0);
+  await button(page, 'Back').click();
+  await expect(news).toContainText('Plot no. 3');
+  // The server holds one plot at a time, so nobody may be asked to pay for this one any more.
   const other = cards(page).filter({ hasText: 'Plot no. 5' });
   await reserve(page, other.getByRole('button', { name: 'Reserve' }));
-  await expect(page.getByRole('alert')).toHaveText(/^Your reservation is not paid yetPlot no. 3Pay now/);
-  await page.getByRole('link', { name: 'Pay now' }).click();
-  await expect(page.getByTestId('reservedItem').last()).toContainText('Plot no.3');
+  await expect(news).toHaveCount(0);
+  await button(page, 'Back').click();
+  await expect(other).toBeVisible();
+  await expect(news).toHaveCount(0);
+});
+
+test('what was paid late is told, also after another plot was taken and the app has started anew', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, BUYER);
+  await openPlot(page, 9);
+  await reserve(page);
+  await goOn(page);
+  const link = (await bankPage(page).getAttribute('href')) ?? '';
+  await openPlot(page, 5);
+  await reserve(page);
+  await backEnd.visit(link);
+  await start(page);
+  await expect(page.getByRole('alert').filter({ hasText: 'Plot no. 9' })).toContainText(/./);
+});
+
+test('once the time to pay is over, nobody is invited to, and whoever comes back gets a new payment page', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, BUYER);
+  await page.clock.install();
+  await openPlot(page, 9);
+  await reserve(page);
+  await goOn(page);
+  await expect(bankPage(page)).toBeVisible();
+  for (const place of [heading(page, 'Payment method'), button(page, 'Reserve')]) {
+    await page.goBack();
+    await expect(place).toBeVisible();
+  }
+  const news = page.getByRole('alert').filter({ hasText: 'not paid yet' });
+  await expect(news).toBeVisible();
+  await page.clock.fastForward('10:00');
+  await expect(news).toHaveCount(0);
+  await reserve(page);
+  await goOn(page);
+  await expect(bankPage(page)).toBeVisible();
+  expect(await orders(backEnd)).toHaveLength(2);
 });
 
 test('a tab that is opened meanwhile leaves the plot to whoever is about to pay for it', async ({

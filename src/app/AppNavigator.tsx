@@ -23,7 +23,7 @@ import { getFirebaseToken } from '#/features/session/state/push';
 import { setLanguageClick } from '#/features/session/state/user';
 import { useLinkedAccount } from '#/features/session/useLinkedAccount';
 import { useLoginDataSync } from '#/features/session/useLoginDataSync';
-import { selectLeftOpen } from '#/features/unsettled/unsettled';
+import { hasNews, selectLeftOpen } from '#/features/unsettled/unsettled';
 import { beginFirstRun, putOffFirstRun } from '#/features/welcome/firstRun';
 import { besideDrawing } from '#/platform/idle';
 import { afterSplash } from '#/platform/launch';
@@ -75,7 +75,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   useUserFeedbackSync();
   useSearchSync();
   const { link, signInLink } = useLinks();
-  const hasLeftOpen = useApp(state => selectLeftOpen(state) !== '');
+  const hasLeftOpen = useApp(state => selectLeftOpen(state) !== '' || hasNews(state));
   const follow = useRef<() => void>(undefined);
   useEventRegisterListener(navigation);
   useSignInOffer(navigation);

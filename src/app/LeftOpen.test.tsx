@@ -9,11 +9,12 @@ import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { LeftOpen } from './LeftOpen';
 
-const mockShown = new Map<number, string>();
+type Shown = { title: string; onClose: () => void };
+const mockShown = new Map<number, Shown>();
 let mockCount = 0;
 jest.mock('#/components/notices/Banner', () => ({
-  showBanner({ title }: { title: string }) {
-    mockShown.set(++mockCount, title);
+  showBanner(banner: Shown) {
+    mockShown.set(++mockCount, banner);
     return mockCount;
   },
   hideBanner: (id: number) => mockShown.delete(id),
@@ -44,29 +45,43 @@ function leave() {
     visit: () => render(<LeftOpen />, { wrapper: besidePages }),
     lastAsked: () => calls.findLast(({ path }) => path.endsWith(PAYMENT_STATUS_API)),
     isKept: () => Boolean(store.getState().unsettledReducer.sent[KEY]),
-    told: () => [...mockShown.values()],
+    store,
+    told: () => [...mockShown.values()].map(({ title }) => title),
     signOut: (isExpired: boolean) => act(async () => forgetPerson(store, '', isExpired)),
   };
 }
 
-test('that nobody has paid yet is told once, and taken back when the bank confirms after all', async () => {
+test('that nobody has paid yet is told until its person closes it, and how it ended all the same', async () => {
   const { keep, visit, lastAsked, isKept, told } = leave();
   await keep();
   const first = visit();
   await lastAsked()?.answer({});
   expect(told()).toEqual([OPEN]);
-  await keep({ returned: { id: 'c1' } });
-  await lastAsked()?.answer({ isTransactionSuccess: true });
-  expect([told(), isKept()]).toEqual([[strings('payment.commissionPaid')], false]);
+  await act(async () => [...mockShown.values()].at(-1)?.onClose());
   first.unmount();
-
-  mockShown.clear();
-  await keep();
-  visit().unmount();
-  await keep({ isToldOpen: true });
   visit();
   await lastAsked()?.answer({});
   expect(told()).toEqual([]);
+  await keep({ returned: { id: 'c1' } });
+  await lastAsked()?.answer({ isTransactionSuccess: true });
+  expect([told(), isKept()]).toEqual([[strings('payment.commissionPaid')], false]);
+});
+
+const begun = { type: 'SENT_UNSETTLED', payload: { key: 'this', record: { sentAt: 1 } } } as const;
+const came = { type: 'TELLER_CAME', payload: { key: 'this' } } as const;
+test.each([
+  ['that it failed goes when it is begun again', false, begun, ['other']],
+  ['that it failed goes with a page that tells more', false, came, ['other']],
+  ['that it is done goes when it is begun again', true, begun, ['other']],
+  ['that it is done stays until it is read', true, came, ['this', 'other']],
+])('%s', async (_, isGood, action, left) => {
+  const { store, visit, told } = leave();
+  visit();
+  const tell = (key: string) =>
+    store.dispatch({ type: 'NEWS_CAME', payload: { key, news: { title: key, isGood } } });
+  await act(async () => ['this', 'other'].forEach(tell));
+  await act(async () => store.dispatch(action));
+  expect(told()).toEqual(left);
 });
 
 test('what the bank has come back from is kept until the server knows how it ended', async () => {

@@ -12,6 +12,7 @@ import { LeftPurpose } from '#/features/posting/LeftPurpose';
 import { PURPOSE } from '#/features/posting/state/purpose';
 import { LeftHold, LeftReservation } from '#/features/reservations/left';
 import { HOLD } from '#/features/reservations/state/hold';
+import { LeftNews } from '#/features/unsettled/LeftNews';
 import { selectLeftOpen } from '#/features/unsettled/unsettled';
 import { useApp } from '#/state/actions';
 
@@ -37,10 +38,16 @@ export function LeftOpen() {
   // A page that comes back with its person says that it tells of something only once it shows.
   const [due, setDue] = useState('');
   useEffect(() => setDue(left), [left]);
-  return left.split('\n').map(line => {
+  const asking = left.split('\n').map(line => {
     if (!due.split('\n').includes(line)) return null;
     const [kind = '', ...item] = line.split(' ');
     const Left = KINDS[kind];
     return Left ? <Left key={line} item={item.join(' ')} /> : null;
   });
+  return (
+    <>
+      {asking}
+      <LeftNews />
+    </>
+  );
 }

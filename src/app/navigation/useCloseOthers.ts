@@ -1,6 +1,5 @@
 import { CommonActions, type useNavigationContainerRef } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { hideNews } from '#/components/notices/news';
 import { selectMarks } from '#/features/saved/selectors';
 import { usePersonId } from '#/features/session/selectors';
 import { clearTraces } from '#/platform/traces';
@@ -29,7 +28,6 @@ export function useCloseOthers(navigation: Navigation) {
     left.current = undefined;
     if (!others) return;
     dispatch({ type: 'FORGET_UNFINISHED' });
-    hideNews();
     clearTraces().catch(recordErrorToSentry);
     const root = rootNow();
     if (!root) return;

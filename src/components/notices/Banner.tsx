@@ -35,10 +35,10 @@ export type BannerRecord = {
   autoHide?: boolean | number;
   hideOnPress?: boolean;
   closeIcon?: boolean;
+  /** Its person has closed it. */
+  onClose?: () => void;
   /** Drawn below the two lines. */
   content?: () => ReactNode;
-  /** An inset card below the page's header, which stays free, instead of a strip along the top edge. */
-  floating?: boolean;
   /** For news that may come together: a card below those that show already. One with the same title changes its text. */
   joins?: boolean;
   /** Moves the pages down instead of covering their headers: for a message that lasts. */
@@ -204,7 +204,7 @@ function Message({
   bottomLine,
   hideOnPress,
   closeIcon,
-  floating,
+  onClose,
   autoHide,
   pushesPage,
   ...rest
@@ -212,7 +212,10 @@ function Message({
   const { title, content, ground, titleStyle, boxStyle } = rest;
   const look = GROUNDS[kind];
   const line = bottomLine ? tone.green : strong ? look.line : undefined;
-  const hide = () => hideBanner(id);
+  const hide = () => {
+    hideBanner(id);
+    onClose?.();
+  };
   const [isNew] = useState(id > entered);
   useEffect(() => {
     entered = Math.max(entered, id);
@@ -230,15 +233,14 @@ function Message({
       aria-live="polite"
       style={[
         styles.box,
-        joins ? styles.card : pushesPage ? styles.pushing : styles.covering,
-        joins || floating ? undefined : { paddingTop: device.insets.top + 14 },
-        floating && styles.floating,
+        pushesPage ? styles.pushing : styles.card,
+        joins || pushesPage ? undefined : styles.alone,
         { backgroundColor: ground ?? (strong ? look.strong : look.plain) },
         line ? { borderBottomWidth: 1, borderColor: line } : undefined,
         boxStyle,
       ]}
     >
-      {icon ? <Glyph name={icon} size={22} color={look.ink} style={styles.icon} /> : null}
+      {icon ? <Glyph name={icon} size={22} color={look.ink} /> : null}
       <Touch fade={1} style={styles.lines} onPress={hideOnPress ? hide : null}>
         {typeof title === 'string' && title ? (
           <Text style={[styles.title, { color: look.ink }, titleStyle]}>{title}</Text>
@@ -269,26 +271,28 @@ const styles = StyleSheet.create({
     gap: 8,
     pointerEvents: 'box-none',
   },
-  card: { gap: 12, paddingTop: 14, borderRadius: 16, boxShadow: SHADOW },
-  covering: { position: 'absolute', top: 0, start: 0, end: 0 },
-  // Pages leave room for the status bar; the banner overlaps that room, or it would show as a gap.
-  pushing: { zIndex: 1, marginBottom: -Math.max(device.insets.top - 10, 0) },
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: 16,
-    paddingBottom: 14,
-  },
-  floating: {
+  card: { paddingTop: 14, borderRadius: 16, boxShadow: SHADOW },
+  // The page's header stays free.
+  alone: {
+    position: 'absolute',
     top: device.insets.top + HEADER_HEIGHT + 8,
     start: 16,
     end: 16,
-    borderRadius: 12,
-    paddingTop: 14,
     overflow: 'hidden',
-    boxShadow: SHADOW,
   },
-  icon: { marginEnd: 12 },
+  // Pages leave room for the status bar; the banner overlaps that room, or it would show as a gap.
+  pushing: {
+    zIndex: 1,
+    paddingTop: device.insets.top + 14,
+    marginBottom: -Math.max(device.insets.top - 10, 0),
+  },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingBottom: 14,
+  },
   lines: { flex: 1, gap: 2 },
   title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyBold() },
   text: { ...fontSize.fontSizeSmallRegular(), ...fonts.fontFamilyRegular() },

@@ -52,7 +52,6 @@ export const SnackBarSYR = (
       />
     ),
     kind: 'success',
-    floating: true,
     autoHide: 3000,
     hideOnPress: true,
     ground: backgroundColor,
@@ -69,7 +68,6 @@ export const SnackBarFloating = (
   iconSize?: number,
 ) =>
   showBanner({
-    floating: true,
     hideOnPress: true,
     ground: COLOR_WHITE,
     boxStyle: styles.bare,

@@ -1,8 +1,9 @@
 import { advance, type CardPayment, type OpenOrder, type PaymentEvent } from './cardPayment';
 
-const OPEN: OpenOrder = { isReturned: false, isOld: false, isWanted: false };
+const OPEN: OpenOrder = { isReturned: false, isClosed: false, isOld: false, isWanted: false };
 const RETURNED = { ...OPEN, isReturned: true };
-const OLD = { ...OPEN, isOld: true };
+const CLOSED = { ...OPEN, isClosed: true };
+const OLD = { ...CLOSED, isOld: true };
 const SAME = { ...OPEN, isWanted: true };
 
 const press: PaymentEvent = { type: 'pressed', wanted: 'order' };
@@ -50,11 +51,17 @@ test.each<[why: string, order: OpenOrder | undefined, events: PaymentEvent[], fo
     [press, told(), payAnew, told('paid')],
     'ask, offerPage, ask, settle tellAnswered: idle',
   ],
-  ['its page has closed by now', OLD, [press, told()], 'ask, settle prepare: idle'],
+  ['its page has closed by now', CLOSED, [press, told()], 'ask, settle prepare: idle'],
   ['no answer, twice', OPEN, [press, lost, lost], 'ask, ask, tellUnconfirmed: unconfirmed'],
   [
     'the next press only asks',
     OPEN,
+    [press, lost, lost, press, lost],
+    'ask, ask, tellUnconfirmed, ask, tellUnconfirmed: unconfirmed',
+  ],
+  [
+    '… also where its page has closed, as the bank may still be at work',
+    CLOSED,
     [press, lost, lost, press, lost],
     'ask, ask, tellUnconfirmed, ask, tellUnconfirmed: unconfirmed',
   ],

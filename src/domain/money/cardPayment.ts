@@ -18,6 +18,8 @@ export type OpenOrder = {
   /** The bank's page came back with a result. */
   isReturned: boolean;
   /** Nobody can pay on the bank's page any more. */
+  isClosed: boolean;
+  /** Long enough ago for the bank to have told how it ended. */
   isOld: boolean;
   /** It is the very order that is wanted. */
   isWanted: boolean;
@@ -121,7 +123,7 @@ export function advance<Wanted>(
   if (hasFailed && !order.isReturned && !isChecked) return makeRoom();
   if (event.type === 'told' && !order.isReturned && !hasFailed && verdict !== 'paid') {
     // The earlier order's page is still open.
-    if (isGivenUp || (wanted && order.isOld)) return makeRoom();
+    if (isGivenUp || (wanted && order.isClosed)) return makeRoom();
     if (wanted && order.isWanted) return showPage();
     return [{ ...state, ...idle }, wanted ? 'offerPage' : 'tellReady'];
   }

@@ -1,20 +1,14 @@
+import type { AuctionNumber } from '#/domain/auction/records';
 import { depositOrder } from '#/features/payments/state/checkout';
 import { useLeftOrder } from '#/features/payments/useLeftOrder';
-import { routes } from '#/services/names/routes';
+import { auctionNews } from './auctionNews';
 
 /** A deposit that its auction's page has not told the end of: the auction may have ended while it was paid. */
 export function LeftDeposit({ item }: { item: string }) {
-  useLeftOrder(depositOrder, item, end =>
-    end === 'open'
-      ? undefined
-      : {
-          title: end === 'paid' ? 'payment.depositPaid' : 'payment.depositFailed',
-          link: 'payment.seeDetails',
-          to: {
-            route: routes.AUCTION_DETAILS_PAGE_ROUTE,
-            params: { params: { auctionId: Number(item) } },
-          },
-        },
-  );
+  const auctionId = Number(item) as AuctionNumber;
+  useLeftOrder(depositOrder, item, end => {
+    if (end === 'paid') return auctionNews(auctionId, 'payment.depositPaid', { isGood: true });
+    if (end === 'failed') return auctionNews(auctionId, 'payment.depositFailed');
+  });
   return null;
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { failureText, isRefusal, showFailure, showSuccess } from '#/components/notices/outcomes';
+import { failureText, isRefusal, showFailure } from '#/components/notices/outcomes';
 import type { AuctionNumber } from '#/domain/auction/records';
 import { registrationOf } from '#/domain/auction/steps';
 import { isLost } from '#/domain/money/payout';
@@ -12,8 +12,9 @@ import {
   selectOpenAuction,
   updateAuctionObjectKey,
 } from '#/features/auctions/state/open';
+import { depositOrder } from '#/features/payments/state/checkout';
 import { useConfirmMoney } from '#/features/payouts/useConfirmMoney';
-import { useUnsettled } from '#/features/unsettled/unsettled';
+import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { useWalletEvent } from '#/features/wallet/events';
 import {
   depositHeld,
@@ -33,6 +34,7 @@ import { type AppState, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
+import { auctionNews } from './auctionNews';
 
 /** The kind under which a registration from the wallet is kept. */
 export const REGISTRATION = 'registration';
@@ -65,6 +67,9 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const context = auctionContext({ ...wanted, auction_id: auctionId, deposit_amount: amount });
   const isDone = useRef(false);
   const { sent, held, keep, settle } = useUnsettled(REGISTRATION, auctionId);
+  // Whichever way it is paid, one notice at most tells of a deposit.
+  const { tell } = useUnsettled(depositOrder.kind, auctionId);
+  useTeller(depositOrder.kind, auctionId);
 
   // The page beneath holds the auction, until a sign-out takes it away.
   const isMissing = useApp(state => selectOpenAuction(state).openAuction === null);
@@ -99,10 +104,10 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     });
     noteSuccess();
   }
-  function fail(message: string) {
+  function fail(message: string, say: (message: string) => void = showFailure) {
     settle();
     track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.FAILED });
-    showFailure(message);
+    say(message);
     refreshAll();
   }
 
@@ -117,23 +122,24 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const check = () => {
     if (auctionId) record.send({ data: { auctionId } });
   };
-  function refused(message: unknown) {
+  function reasonOf(message: unknown) {
     const { isAuctionNotComplete } = selectWallet(store.getState());
-    fail(
-      message || !isAuctionNotComplete ? failureText(message) : strings('auction.auctionUpdateInProgress'),
-    );
+    return message || !isAuctionNotComplete
+      ? failureText(message)
+      : strings('auction.auctionUpdateInProgress');
   }
   const { busy: isSending, send } = useAnswer(registerForAuctionRequest.type, {
     ok: succeed,
-    failed: (message, _, status) => (isRefusal(message, status) ? refused(message) : check()),
+    failed: (message, _, status) => (isRefusal(message, status) ? fail(reasonOf(message)) : check()),
     // Where nobody knows, the next visit asks.
     left({ end, error, status }) {
       // Such a visit has told it already.
-      if (!held()) return;
+      if (!held() || !auctionId) return;
       if (end === 'ok') {
         noteSuccess();
-        showSuccess(strings('payment.depositPaid'));
-      } else if (isRefusal(error, status)) refused(error);
+        tell(auctionNews(auctionId, 'payment.depositPaid', { isGood: true }));
+      } else if (isRefusal(error, status))
+        fail(reasonOf(error), reason => tell(auctionNews(auctionId, 'payment.depositFailed', { reason })));
     },
   });
   const isInDoubt = sent !== undefined && !isSending;

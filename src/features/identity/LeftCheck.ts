@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { showNews } from '#/components/notices/news';
 import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { type NidWait, nidStatus, nidStep } from '#/domain/people/identity';
 import { createUserProfile } from '#/features/session/state/profile';
@@ -7,7 +6,6 @@ import { updateUserRecord } from '#/features/session/state/user';
 import { useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import { routes } from '#/services/names/routes';
-import { useRootNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
@@ -16,15 +14,14 @@ import { checkVerificationStatus, getRecentNationalId, IDENTITY_CHECK } from './
 /** An identity that the person may have confirmed in the other app while the phone had ended this one. */
 export function LeftCheck() {
   const dispatch = useAppDispatch();
-  const navigation = useRootNavigation();
-  const { held, settle } = useUnsettled<{ step: NidWait }>(IDENTITY_CHECK);
+  const { held, settle, tell } = useUnsettled<{ step: NidWait }>(IDENTITY_CHECK);
   const askedAt = useRef(0);
   const identity = useAnswer(getRecentNationalId.type, {
     ok({ data }) {
       settle();
       if (data.nationalId) dispatch(updateUserRecord({ absher_id: data.nationalId }));
       dispatch(createUserProfile());
-      showNews({
+      tell({
         title: strings('verificationSuccessful'),
         text: strings('successfullyVerifiedMsg'),
         isGood: true,
@@ -38,12 +35,11 @@ export function LeftCheck() {
     if (name === 'success') return identity.send();
     if (name !== 'waiting') settle();
     if (name === 'failed')
-      showNews({
+      tell({
         title: strings('verificationFailed'),
         text: strings('nafathRequestFailed'),
-        isGood: false,
         link: strings('app.retry'),
-        onPress: () => navigation.navigate(routes.NID_VERIFICATION),
+        to: { route: routes.NID_VERIFICATION },
       });
   }
   const status = useAnswer(checkVerificationStatus.type, {

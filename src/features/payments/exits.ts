@@ -21,6 +21,15 @@ const PAYMENT_SCREENS: readonly string[] = [
   routes.FAILED_REGISTRATION,
 ];
 
+/**
+ * Closes pages that may lie beneath, as a link can open a payment a second time: once one has ended, the other would go on
+ * offering it.
+ */
+export function closeBeneath(navigation: Navigation, isOver: (name: string, params: object) => boolean) {
+  for (const { key, name, params = {} } of navigation.getState().routes.slice(0, -1))
+    if (isOver(name, params)) navigation.dispatch({ ...StackActions.pop(), source: key });
+}
+
 /** The pages below the payment that this page is part of. */
 function pagesBeneath(navigation: Navigation, without = PAYMENT_SCREENS) {
   const { routes } = navigation.getState();

@@ -1,4 +1,6 @@
+import { priceText } from '#/domain/money/money';
 import { routes } from '#/services/names/routes';
+import { strings } from '#/services/texts';
 import { commissionOrder, subscriptionOrder } from './state/listingPayment';
 import { insightsOrder } from './state/purchase';
 import { useLeftOrder } from './useLeftOrder';
@@ -8,18 +10,19 @@ type Props = { item: string };
 export function LeftCommission({ item }: Props) {
   useLeftOrder(commissionOrder, item, (end, { asked, returned }, status) => {
     const { amount = '' } = asked.data.bodyData as { amount?: string };
-    const pay = {
-      route: routes.PAYMENT_SECTION_SCREEN,
-      params: { postPropertyId: item, amount },
-    } as const;
+    // There may be several, and their people know them by it.
+    const text = amount ? priceText(amount) : undefined;
+    if (end === 'paid') {
+      const { transactionId, amount: paid = amount } = status?.data ?? {};
+      const to = { route: routes.PAYMENT_RECEIPT_PAGE_ROUTE, params: { transactionId, amount: paid } };
+      return { title: strings('payment.commissionPaid'), text, isGood: true, to };
+    }
+    const to = { route: routes.PAYMENT_SECTION_SCREEN, params: { postPropertyId: item, amount } };
     if (end === 'open' && returned)
-      return { title: 'payment.unconfirmed', link: 'payment.checkAgain', to: pay };
+      return { title: strings('payment.unconfirmed'), text, link: strings('payment.checkAgain'), to };
     // Nothing else leads back to this payment.
-    if (end === 'open') return { title: 'payment.commissionOpen', link: 'payment.payNow', to: pay };
-    if (end === 'failed') return { title: 'payment.commissionFailed', link: 'payment.payNow', to: pay };
-    const { transactionId, amount: paid = amount } = status?.data ?? {};
-    const receipt = { route: routes.PAYMENT_RECEIPT_PAGE_ROUTE, params: { transactionId, amount: paid } };
-    return { title: 'payment.commissionPaid', link: 'payment.seeDetails', to: receipt };
+    const title = strings(end === 'open' ? 'payment.commissionOpen' : 'payment.commissionFailed');
+    return { title, text, link: strings('payment.payNow'), to };
   });
   return null;
 }
@@ -27,14 +30,12 @@ export function LeftCommission({ item }: Props) {
 export function LeftSubscription({ item }: Props) {
   useLeftOrder(subscriptionOrder, item, end => {
     if (end === 'open') return;
-    const isPaymentSuccess = end === 'paid';
+    const isGood = end === 'paid';
+    const params = { matchmakerReqId: item, isPaymentSuccess: isGood };
     return {
-      title: isPaymentSuccess ? 'payment.subscriptionPaid' : 'payment.subscriptionFailed',
-      link: 'payment.seeDetails',
-      to: {
-        route: routes.MY_REQUIREMENT_PAGE_DETAILS,
-        params: { matchmakerReqId: item, isPaymentSuccess },
-      },
+      title: strings(isGood ? 'payment.subscriptionPaid' : 'payment.subscriptionFailed'),
+      isGood,
+      to: { route: routes.MY_REQUIREMENT_PAGE_DETAILS, params },
     };
   });
   return null;
@@ -43,18 +44,15 @@ export function LeftSubscription({ item }: Props) {
 export function LeftInsights() {
   useLeftOrder(insightsOrder, '', (end, { facts }, answer) => {
     if (end === 'open') return;
-    const params = { ...facts, answer };
-    return end === 'paid'
-      ? {
-          title: 'payment.insightsPaid',
-          link: 'payment.seeDetails',
-          to: { route: routes.SUCCESS_SCREEN, params },
-        }
-      : {
-          title: 'payment.insightsFailed',
-          link: 'payment.seeDetails',
-          to: { route: routes.NEW_PAYMENT_FAILURE, params },
-        };
+    const isGood = end === 'paid';
+    return {
+      title: strings(isGood ? 'payment.insightsPaid' : 'payment.insightsFailed'),
+      isGood,
+      to: {
+        route: isGood ? routes.SUCCESS_SCREEN : routes.NEW_PAYMENT_FAILURE,
+        params: { ...facts, answer },
+      },
+    };
   });
   return null;
 }

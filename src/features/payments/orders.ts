@@ -5,7 +5,11 @@ import { serverMessage } from './problems';
 
 type PageRoute = (typeof routes)['PAYMENT_WEBVIEW' | 'PAYMENT_WEBVIEW_PAGE_ROUTE'];
 /** The bank's page on which an order is paid. */
-export type HostedPage = { route: PageRoute } & Omit<ParamsOf<PageRoute>, 'callBackFunction'>;
+export type HostedPage = {
+  route: PageRoute;
+  /** For how many milliseconds it takes a payment, where that is known. */
+  life?: number;
+} & Omit<ParamsOf<PageRoute>, 'callBackFunction'>;
 
 /** How the orders for one kind of thing are opened and asked about. */
 export type OrderKind<C extends ActionType, S extends ActionType> = {
@@ -32,14 +36,18 @@ export type Order<C extends ActionType> = {
   facts?: object;
   amount?: Amount;
   returned?: Record<string, string>;
-  /** Its person has read that nobody has paid yet. */
-  isToldOpen?: boolean;
 };
 
-/** By then a hosted page that nobody has paid on is closed. */
-const PAGE_LIFE = 3_600_000;
-/** A clock that was set back leaves orders in the future. */
-export const isOld = ({ sentAt }: { sentAt: number }) => Math.abs(Date.now() - sentAt) > PAGE_LIFE;
+/** By then the bank knows of every payment, and its page is closed in any case. */
+const PATIENCE = 3_600_000;
+/** Whether it is no use to ask any longer if it was paid. A clock that was set back leaves orders in the future. */
+export const isOld = ({ sentAt }: { sentAt: number }) => Math.abs(Date.now() - sentAt) > PATIENCE;
+
+/** An order for which somebody may be on its page. */
+export type Payable = { sentAt: number; page?: HostedPage };
+/** From then on nobody can pay on its page. What was paid at the last moment may be known only later. */
+export const closesAt = ({ sentAt, page }: Payable) => sentAt + (page?.life ?? PATIENCE);
+export const isClosed = (order: Payable) => isOld(order) || Date.now() >= closesAt(order);
 
 export const NOT_SIGNED_IN = 401;
 export const NOT_FOUND = 404;

@@ -10,6 +10,7 @@ let mockReturn = () => {};
 const mockNavigation = {
   navigate: jest.fn(),
   isFocused: () => true,
+  getState: () => ({ routes: [] }),
   addListener: (_: string, then: () => void) => {
     mockReturn = then;
     return () => {};
@@ -92,7 +93,7 @@ async function openCardPage() {
       act(async () => mockNavigation.navigate.mock.lastCall?.[1].callBackFunction(...told)),
     /** The hosted page is closed without a result. */
     leave: () => act(async () => mockReturn()),
-    /** Answers the question whether to go on with the earlier order (0) or to pay anew (1). */
+    /** Answers the question whether to pay anew (1) or to go on with the earlier order (2). */
     decide: (index: number) => act(async () => jest.mocked(ask).mock.lastCall?.[2][index]?.onPress?.()),
     /** The app starts anew on the same page. */
     async comeBack() {
@@ -191,7 +192,7 @@ test('a card page that was closed early opens again, unless its order has ended 
   await call(3)?.answer({});
   expect([sent().length, pages().length]).toEqual([4, 2]);
   expect(jest.mocked(ask).mock.lastCall?.[1]).toMatch(/40\.?\d* /);
-  await decide(0);
+  await decide(2);
   await leave();
   await payAgain('VISA');
   await call(4)?.answer({});

@@ -6,13 +6,16 @@ import { inRiyals } from '#/domain/money/payment';
 import { selectSession } from '#/features/session/selectors';
 import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { ask } from '#/platform/phone';
+import type { Button } from '#/platform/phoneTypes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
 import { strings, type TextKey } from '#/services/texts';
 import { type ActionType, type AnswerOf, type AppActions, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { closeBeneath } from './exits';
 import {
   type HostedPage,
+  isClosed,
   isOld,
   NOT_FOUND,
   NOT_SIGNED_IN,
@@ -82,6 +85,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     const wanted = 'wanted' in event ? event.wanted : payment.current.wanted;
     const known = order && {
       isReturned: Boolean(order.returned),
+      isClosed: isClosed(order),
       isOld: isOld(order),
       isWanted: JSON.stringify(wanted?.order) === JSON.stringify(order.asked),
     };
@@ -98,8 +102,15 @@ export function usePayment<C extends ActionType, S extends ActionType>({
         const payload = flow.status.payload(order.returned ?? {}, order.checkout, order.asked);
         (status.send as (payload: unknown) => void)(payload);
       },
-      settle,
-      offerPage: () => letDecide('payment.stillOpen', 'payment.goOn', () => tell({ type: 'goOn' })),
+      settle() {
+        settle();
+        if (order) closeBeneath(navigation, (_, { url }: { url?: string }) => url === order.page.url);
+      },
+      offerPage: () =>
+        letDecide('payment.stillOpen', 'app.cancel', {
+          text: strings('payment.goOn'),
+          onPress: () => tell({ type: 'goOn' }),
+        }),
       offerNew: () => letDecide('payment.unconfirmed', 'payment.wait'),
       tellReady: () => outcomes.ready?.(),
       tellAnswered: () => order && outcomes.answered(news.body as AnswerOf<S>, order.asked, order.facts),
@@ -112,12 +123,13 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     for (const effect of effects) run[effect]();
   }
   /** Paying anew may charge a second time, so the order is asked about once more: it may have been paid meanwhile. */
-  const letDecide = (title: TextKey, goOn: TextKey, onPress?: () => void) => {
+  const letDecide = (title: TextKey, wait: TextKey, ...ways: Button[]) => {
     const amount = inRiyals(held()?.amount);
     const lines = [amount && strings('payment.openAmount', { amount }), strings('payment.stillOpenText')];
     ask(strings(title), lines.filter(Boolean).join(' '), [
-      { text: strings(goOn), style: 'cancel', onPress },
+      { text: strings(wait), style: 'cancel' },
       { text: strings('payment.payAnew'), onPress: () => tell({ type: 'payAnew' }) },
+      ...ways,
     ]);
   };
 
@@ -131,14 +143,15 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     },
   });
 
-  function showPage({ page: { route, ...params } }: Kept) {
+  function showPage({ page }: Kept) {
+    const { route, life, ...params } = page;
     // The session may end while the page is open.
     const key = ownKey();
     const callBackFunction = (result?: Returned, isTimeUp?: boolean) => {
       if (payment.current.step !== 'page') return;
       if (isTimeUp) {
         // It opens no more, but may have been paid at the last moment.
-        amend({ sentAt: 0 }, key);
+        amend({ page: { ...page, life: 0 } }, key);
         tell({ type: 'ranOut' });
       } else if (result && result !== 'undefined') {
         // Where another page has told how the order ended, this one has only been left.
@@ -183,7 +196,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     /** Whether an order may be being paid. */
     hasOrder() {
       const order = held();
-      return Boolean(order && !isOld(order));
+      return Boolean(order && !isClosed(order));
     },
     /** Something else has told how the order ended. */
     settle() {

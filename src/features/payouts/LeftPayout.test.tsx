@@ -11,8 +11,6 @@ import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { LeftPayout } from './LeftPayout';
 
-const mockShown = jest.fn();
-jest.mock('#/components/notices/news', () => ({ showNews: (news: object) => mockShown(news) }));
 afterEach(() => jest.useRealTimers());
 
 test('a withdrawal that never came is told also where the first looks after its time fail', async () => {
@@ -20,7 +18,8 @@ test('a withdrawal that never came is told also where the first looks after its 
   const { store, calls, besidePages } = start();
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
   const record = { sentAt: Date.now(), amount: 700, iban: 'SA03', known: [] };
-  store.dispatch({ type: 'SENT_UNSETTLED', payload: { key: `7 ${PAYOUT} `, record } });
+  const key = `7 ${PAYOUT} `;
+  store.dispatch({ type: 'SENT_UNSETTLED', payload: { key, record } });
   render(<LeftPayout />, { wrapper: besidePages });
   const last = (url: string) => calls.findLast(({ path }) => path.endsWith(url));
   for (let time = 0; time < 140; time += 10) {
@@ -31,5 +30,5 @@ test('a withdrawal that never came is told also where the first looks after its 
   await last(WALLET_WITHDRAW_STATUS_URL)?.answer({});
   await last(WALLET_TRANSACTION_HISTORY)?.answer({ walletTransactionHistory: [] });
   const title = strings('EWallet.payoutMissing', { amount: priceText(700) });
-  expect(mockShown).toHaveBeenCalledWith(expect.objectContaining({ title }));
+  expect(store.getState().unsettledReducer.news[key]).toMatchObject({ title });
 });

@@ -64,7 +64,6 @@ export function useMatchNotice() {
     track(events.MATCH_NOTIFICATION_RECIEVED);
     const id = showBanner({
       kind: 'success',
-      floating: true,
       bottomLine: true,
       content: () => <Notice onPress={open} />,
     });

@@ -7,7 +7,10 @@ import { LeftHold } from './left';
 
 const hold = { key: '7 hold ' };
 const sent = (subject: { key: string }) =>
-  ({ type: 'SENT_UNSETTLED', payload: { ...subject, record: { sentAt: Date.now() } } }) as const;
+  ({
+    type: 'SENT_UNSETTLED',
+    payload: { ...subject, record: { sentAt: Date.now(), propertyId: 5 } },
+  }) as const;
 
 test('what a page has held is left to another tab that pays by the time its order ends', async () => {
   jest.spyOn(storage, 'isElsewhere').mockResolvedValue(true);

@@ -1,16 +1,18 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
 import { isRefusal } from '#/components/notices/outcomes';
+import { useCountdown } from '#/components/pages/clocks';
+import type { Id } from '#/domain/listing/listingRecord';
 import { type Reservation, reservedKind } from '#/domain/reservation/reservation';
-import { isOld } from '#/features/payments/orders';
+import { closesAt, isClosed, type Payable } from '#/features/payments/orders';
 import { reservationOrder } from '#/features/payments/state/checkout';
 import { useLeftOrder } from '#/features/payments/useLeftOrder';
-import { hasUnsettled, pagesOf, useUnsettled } from '#/features/unsettled/unsettled';
+import { pagesOf, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import { isElsewhere } from '#/platform/storage';
+import { same } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { KINDS } from './kinds';
@@ -24,34 +26,38 @@ export function LeftReservation({ item }: { item: string }) {
     if (end === 'paid') hold.reserved();
     const { compoundId } = order.asked.data.bodyData;
     const reservation = { propertyId: item, compoundId, ...(order.facts as Reservation) };
+    const kind = KINDS[reservedKind(reservation)];
+    const { number } = reservation.plotDetail ?? {};
+    const text = number ? `${strings(kind.number)} ${number}` : undefined;
     if (end === 'open') {
-      // It is held no more by then.
-      if (isOld(order)) return;
-      // Lists of what can be had leave it out meanwhile.
-      const to = { route: routes.MUHAKATAT_RESERVATION_PAGE, params: reservation } as const;
-      const { number } = reservation.plotDetail ?? {};
-      // Whoever is about to pay for another one must not take this for theirs.
-      const text = number ? `${strings(KINDS[reservedKind(reservation)].number)} ${number}` : undefined;
-      return { title: 'payment.reservationOpen', text, link: 'payment.payNow', to };
+      // Lists of what can be had leave it out while it is held. The invitation to pay goes with the hold.
+      if (same(hold.held()?.propertyId, item) && !isClosed(order))
+        hold.tell({
+          title: strings('payment.reservationOpen'),
+          text,
+          link: strings('payment.payNow'),
+          to: { route: routes.MUHAKATAT_RESERVATION_PAGE, params: reservation },
+        });
+      return;
     }
     const to = outcomeOf(reservation, status?.data);
-    const link = 'payment.seeDetails';
     // Somebody else was faster, and the money comes back.
     if (end === 'paid' && !status?.data?.isReserveStatus)
-      return { title: KINDS[reservedKind(reservation)].notReserved, link, to, isGood: false };
-    return {
-      title: end === 'paid' ? 'payment.reservationPaid' : 'payment.reservationFailed',
-      link,
-      to,
-    };
+      return { title: strings(kind.notReserved), text, to };
+    return end === 'paid'
+      ? { title: strings('payment.reservationPaid'), text, to, isGood: true }
+      : { title: strings('payment.reservationFailed'), text, to };
   });
   return null;
 }
 
 /** Gives back the plot or unit that was held for a payment which is no more under way. */
 export function LeftHold() {
-  const isBeingPaid = useApp(state => hasUnsettled(state, reservationOrder.kind));
-  const { held, settle } = useUnsettled(HOLD);
+  const { sent, held, settle } = useUnsettled<{ propertyId: Id }>(HOLD);
+  const { sent: order } = useUnsettled<Payable>(reservationOrder.kind, sent?.propertyId);
+  const isBeingPaid = order !== undefined;
+  // By then the server has given it back by itself.
+  useCountdown(order && closesAt(order), settle);
   const store = useStore() as AppStore;
   const pages = () => pagesOf(store.getState(), HOLD);
   /** A page that has just closed has asked for the same release, which does for both while it is under way. */

@@ -1,4 +1,3 @@
-import { showFailure } from '#/components/notices/outcomes';
 import type { ReservedKind } from '#/domain/reservation/reservation';
 import { useForeground } from '#/platform/life';
 import { consts } from '#/services/names/consts';
@@ -29,9 +28,7 @@ export function useBookings(kind: ReservedKind) {
         failed: held.mybookingFail || held.isPaginationError,
         ended: held.isPageFinished,
       };
-  const { send } = useAnswer((isUnit ? fetchMyUnitBookingList : fetchMyBookingList).type, {
-    failed: showFailure,
-  });
+  const { send } = useAnswer((isUnit ? fetchMyUnitBookingList : fetchMyBookingList).type);
   const pages = usePages({
     ...list,
     held: list.rows.length,

@@ -5,10 +5,11 @@ import { HOLD } from './state/hold';
 
 /** The plot or unit that the server may hold for the signed-in person: one at a time, the last that they asked for. */
 export function useHold(propertyId: Id) {
-  const { held, keep, settle } = useUnsettled<{ propertyId: Id }>(HOLD);
+  const { held, keep, settle, tell } = useUnsettled<{ propertyId: Id }>(HOLD);
   return {
     held,
     settle,
+    tell,
     keep: () => keep({ propertyId }),
     /** What is reserved is held no more. Another that was asked for meanwhile still is. */
     reserved() {

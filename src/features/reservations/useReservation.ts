@@ -7,12 +7,14 @@ import {
   holdTimeLeft,
   type Reservation,
   reservationEvent,
+  reservationOf,
   reservedKind,
 } from '#/domain/reservation/reservation';
 import { selectOutlines } from '#/features/developments/selectors';
 import { fetchMuhakatatDetail } from '#/features/developments/state/plan';
 import { selectEventData } from '#/features/listings/openListing';
 import type { Body } from '#/features/listings/state/detail/actions';
+import { closeBeneath } from '#/features/payments/exits';
 import { openingProblem } from '#/features/payments/problems';
 import {
   fecthPaymentOptions,
@@ -27,6 +29,7 @@ import { useTeller } from '#/features/unsettled/unsettled';
 import { device } from '#/platform/device';
 import { alone } from '#/platform/storage';
 import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { type Destination, routes } from '#/services/names/routes';
@@ -88,7 +91,14 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       if (data.isAvailable === false) leaveFor(suggestions);
       else then?.(data);
     };
-  const end = (status?: PaymentStatusInfo) => leaveFor(outcomeOf(withEvents(), status));
+  const end = (status?: PaymentStatusInfo) => {
+    leaveFor(outcomeOf(withEvents(), status));
+    closeBeneath(
+      navigation,
+      (name, of: Reservation) =>
+        name === routes.MUHAKATAT_RESERVATION_PAGE && same(reservationOf(of).propertyId, propertyId),
+    );
+  };
 
   const release = useAnswer(removeFromPreReserved.type, { ok: hold.settle });
   const availability = useAnswer(fecthPaymentOptions.type, { ok: ifAvailable() });
@@ -102,6 +112,8 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       return {
         route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
         url: getMasterplanHyperpayPaymentUrl(data.checkoutId, amount, entityName, expiryAt),
+        // Not where the phone's clock is so wrong that the time would be over.
+        life: Math.max(Date.parse(expiryAt) - Date.now(), 0) || undefined,
         title: '',
         incognito: true,
         isBackIconShow: false,

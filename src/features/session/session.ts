@@ -2,7 +2,6 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
-import { hideNews } from '#/components/notices/news';
 import { useForeground } from '#/platform/life';
 import { ask } from '#/platform/phone';
 import { alone, isShared } from '#/platform/storage';
@@ -221,7 +220,6 @@ export function forgetPerson({ dispatch, getState }: AppStore, event: string, is
   // Whoever is signed out without having asked for it comes back to their news.
   if (!isExpired) {
     tell({ userId, tokensAt: timeAfter(tokensAt), hasLeft: true });
-    hideNews();
     clearTraces().catch(recordErrorToSentry);
   }
   told.finally(signOutOfAnalytics);

@@ -3,14 +3,18 @@ import { useStore } from 'react-redux';
 import { PAYOUT } from '#/domain/money/payout';
 import { changes } from '#/features/session/record';
 import { selectSession } from '#/features/session/selectors';
+import type { Destination } from '#/services/names/routes';
 import { type AppState, useApp } from '#/state/actions';
 import { slice } from '#/state/slice';
 import type { AppStore } from '#/state/store';
 
-/** Something that was sent and still waits for the server's verdict. */
-type Unsettled = { sentAt: number };
+/** Something that was sent and still waits for the server's verdict. `isRead`: its person has closed what was told of it. */
+type Unsettled = { sentAt: number; isRead?: boolean };
 
 type Keyed = { key: string };
+
+/** What is told of something whatever page is open, so it names it. `link` leads `to` where it can be seen. */
+export type News = { title: string; text?: string; isGood?: boolean; link?: string; to?: Destination };
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -21,29 +25,41 @@ declare module '#/state/actions' {
     /** A page has come that tells how it ends, or has gone. */
     TELLER_CAME: Keyed;
     TELLER_LEFT: Keyed;
+    /** There is something to tell that no page does. */
+    NEWS_CAME: Keyed & { news: News };
+    /** Its person has closed it, followed its link, or acted on it. */
+    NEWS_READ: Keyed;
   }
   interface AppState {
     unsettledReducer: {
       sent: Record<string, Unsettled | undefined>;
       /** How many pages tell how each ends. */
       tellers: Record<string, number | undefined>;
+      news: Record<string, News | undefined>;
     };
   }
 }
 
 export const settled = (key: string) => ({ type: 'SETTLED', payload: { key } }) as const;
 
-const NONE: AppState['unsettledReducer'] = { sent: {}, tellers: {} };
+const NONE: AppState['unsettledReducer'] = { sent: {}, tellers: {}, news: {} };
+
+/** What was told of it is no longer so. */
+const overtaken = ({ key }: Keyed, { news }: typeof NONE) => ({ news: { ...news, [key]: undefined } });
 
 /**
- * It outlasts the page, the app and the session, because its person has to learn how it ended. So it is kept under
- * whose it is, and holds nothing but what its status is asked with.
+ * What is sent outlasts the page, the app and the session, because its person has to learn how it ended. So it is kept under
+ * whose it is, and holds nothing but what its status is asked with. News goes as soon as what it is about is begun again or
+ * has ended otherwise.
  */
 export const unsettledReducer = slice(
   NONE,
   {
-    SENT_UNSETTLED: ({ key, record }, { sent }) => ({ sent: { ...sent, [key]: record } }),
-    SETTLED: ({ key }, { sent }) => ({ sent: { ...sent, [key]: undefined } }),
+    SENT_UNSETTLED: (of, state) => ({
+      ...overtaken(of, state),
+      sent: { ...state.sent, [of.key]: { ...of.record, isRead: undefined } },
+    }),
+    SETTLED: (of, state) => ({ ...overtaken(of, state), sent: { ...state.sent, [of.key]: undefined } }),
     RECORD_FOUND: ({ unsettledReducer }, { sent }) => ({ sent: { ...unsettledReducer?.sent, ...sent } }),
     // Other orders have a page in the tab that sent them, and what is asked about them here would disturb it.
     RECORD_HEARD: ({ before, theirs }, { sent }) => {
@@ -51,20 +67,27 @@ export const unsettledReducer = slice(
       const payouts = news.filter(([key, record]) => record && key.split(' ')[1] === PAYOUT);
       return payouts.length ? { sent: { ...sent, ...Object.fromEntries(payouts) } } : undefined;
     },
-    TELLER_CAME: ({ key }, { tellers }) => ({ tellers: { ...tellers, [key]: (tellers[key] ?? 0) + 1 } }),
+    // Of what has come about no page need tell once more.
+    TELLER_CAME: (of, state) => ({
+      ...(state.news[of.key]?.isGood ? undefined : overtaken(of, state)),
+      tellers: { ...state.tellers, [of.key]: (state.tellers[of.key] ?? 0) + 1 },
+    }),
     TELLER_LEFT: ({ key }, { tellers }) => ({ tellers: { ...tellers, [key]: (tellers[key] ?? 1) - 1 } }),
+    NEWS_CAME: ({ key, news: its }, { sent, news }) =>
+      sent[key]?.isRead ? undefined : { news: { ...news, [key]: its } },
+    NEWS_READ(of, state) {
+      const record = state.sent[of.key];
+      const sent = record ? { ...state.sent, [of.key]: { ...record, isRead: true } } : state.sent;
+      return { ...overtaken(of, state), sent };
+    },
   },
-  { transient: ['tellers'] },
+  { transient: ['tellers', 'news'], unfinished: ['news'] },
 );
 
 const keyFor = (state: AppState, kind: string, item: unknown) =>
   `${selectSession(state).userId} ${kind} ${item}`;
 
-/** Whether the signed-in person waits for news of anything of a kind. */
-export const hasUnsettled = (state: AppState, kind: string) =>
-  Object.entries(state.unsettledReducer.sent).some(
-    ([key, record]) => record && key.startsWith(keyFor(state, kind, '')),
-  );
+export const hasNews = (state: AppState) => Object.values(state.unsettledReducer.news).some(Boolean);
 
 /** How many open pages tell of it. Before the first one since the app's start it may be another tab's. */
 export const pagesOf = (state: AppState, kind: string, item: unknown = '') =>
@@ -115,6 +138,11 @@ export function useUnsettled<Sent extends object>(kind: string, item: unknown = 
     },
     settle() {
       if (heldIn(getState())) dispatch(settled(ownKey()));
+    },
+    read: () => void dispatch({ type: 'NEWS_READ', payload: { key: ownKey() } }),
+    /** For what no page tells. Whoever has signed out meanwhile hears it from what they come back to. */
+    tell(news: News) {
+      if (selectSession(getState()).userId) dispatch({ type: 'NEWS_CAME', payload: { key: ownKey(), news } });
     },
   };
 }

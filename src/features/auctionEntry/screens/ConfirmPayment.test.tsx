@@ -80,17 +80,18 @@ test.each([
 });
 
 test.each([
-  ['is done', 200, strings('payment.depositPaid')],
-  ['is refused', 400, strings('app.error')],
-])('whoever has gone on before their registration %s is told so', async (_, status, title) => {
-  const { calls, navigation } = await openOver();
+  ['is done', 200, strings('payment.depositPaid'), ''],
+  ['is refused', 400, strings('payment.depositFailed'), strings('app.somethingWentWrong')],
+])('whoever has gone on before their registration %s is told so', async (_, status, title, reason) => {
+  const { store, calls, navigation } = await openOver();
   const last = (url: string) => calls.findLast(({ path }) => path.endsWith(url));
   await last(WALLET_BALANCE_URL)?.answer({ availableAmount: 1200 });
   const register = screen.getByRole('button', { name: strings('confirmPayment.register') });
   await act(async () => fireEvent.press(register));
   await act(async () => navigation.goBack());
   await last(DEV_AUCTION_REGISTRATION_WALLET)?.answer({}, status);
-  expect(mockShown).toHaveBeenLastCalledWith(expect.objectContaining({ title }));
+  const text = expect.stringContaining(reason);
+  expect(store.getState().unsettledReducer.news['7 deposit 5']).toMatchObject({ title, text });
 });
 
 test('a deposit that its seller has raised meanwhile is told, or the wallet would seem to cover it', async () => {

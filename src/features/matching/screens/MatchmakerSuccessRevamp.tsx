@@ -82,7 +82,6 @@ function Confirmation({ params, search, isPreparing, isLoading, isEligible }: Co
       title,
       kind: 'success',
       icon: ICONOGRAPHY.STATUS_SUCCESS,
-      floating: true,
       autoHide: true,
       hideOnPress: true,
       closeIcon: true,

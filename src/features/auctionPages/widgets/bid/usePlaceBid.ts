@@ -4,6 +4,7 @@ import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { useStay } from '#/components/pages/Sending';
 import { isMine } from '#/domain/auction/bids';
 import type { Bid, BiddingId } from '#/domain/auction/records';
+import { auctionNews } from '#/features/auctionEntry/auctionNews';
 import {
   BIDS_SHOWN,
   type BidBody,
@@ -34,7 +35,7 @@ function tellSuccess(amount: number, highest = 0) {
 /** The bid in doubt. */
 function useSentBid(auctionId?: BiddingId) {
   const me = useUser();
-  const { held, keep, settle } = useUnsettled<SentBid>('bid', auctionId);
+  const { held, keep, settle, tell } = useUnsettled<SentBid>('bid', auctionId);
 
   /** Tells that it stands, if it is among these. */
   function find(bids: readonly Bid[] = []) {
@@ -45,7 +46,7 @@ function useSentBid(auctionId?: BiddingId) {
     tellSuccess(amount, Number(bids[0]?.amount));
     return true;
   }
-  return { held, keep, settle, find };
+  return { held, keep, settle, tell, find };
 }
 
 /** A slow bid may come after it was missing: the room tells. */
@@ -73,11 +74,17 @@ export function LateBid({ auctionId, isOn }: { auctionId?: BiddingId; isOn: bool
 export function usePlaceBid(auctionId?: BiddingId) {
   const store = useStore<AppState>();
   const person = useUser()?.id;
-  const { held, keep, settle, find } = useSentBid(auctionId);
+  const { held, keep, settle, tell, find } = useSentBid(auctionId);
   const [stepped, setStepped] = useState(0);
   const refuse = (text: string) => {
     settle();
     notificationToast('fail', { text });
+  };
+  /** Until its verdict, wherever its bidder goes meanwhile. */
+  const tellDoubt = () => {
+    const { id } = selectAuction(store.getState()) ?? {};
+    const reason = strings('notificationToast.unconfirmedDesc');
+    if (id) tell(auctionNews(id, 'notificationToast.unconfirmedTitle', { reason }));
   };
   const bids = useAnswer(fetchAuctionHistory.type, {
     ok({ data }) {
@@ -87,7 +94,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
       notificationToast('unconfirmed', { text: strings('notificationToast.unconfirmedMissing') });
       keep({ isMissing: true });
     },
-    failed: () => notificationToast('unconfirmed', { lasts: true }),
+    failed: tellDoubt,
   });
   /** Whether the last bid is uncertain; the bids are then read. */
   const check = () => {
@@ -111,7 +118,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
         keep({ refusal });
         check();
       } else {
-        notificationToast('unconfirmed', { lasts: true });
+        tellDoubt();
         check();
       }
     },

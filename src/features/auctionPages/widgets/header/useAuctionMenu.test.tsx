@@ -58,8 +58,7 @@ test.each([
 test.each([
   ['it is done', null, LEFT],
   ['the highest bidder can’t', { auctionId: 5 }, REFUSED],
-])('whoever has gone on before their withdrawal was answered is told that %s', async (_, answer, told) => {
-  mockTold.mockClear();
+])('whoever has gone on before their withdrawal was answered is told that %s', async (_, answer, title) => {
   const { store, calls, onPage } = start();
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
   const record = { id: 5, isRegistered: true, isZaruvaAuction: true, status: consts.LIVE };
@@ -69,5 +68,7 @@ test.each([
   act(() => void mockButtons[0]?.onPress?.({} as never));
   unmount();
   await calls.find(({ path }) => path.startsWith(AUCTION_WITHDRAWAL_URL))?.answer(answer);
-  expect(mockTold.mock.calls.flat()).toEqual([told]);
+  // Another auction may be open by then.
+  const text = expect.stringContaining(`${strings('auctionInfo.auctionId')} 5`);
+  expect(store.getState().unsettledReducer.news['7 deposit 5']).toMatchObject({ title, text });
 });

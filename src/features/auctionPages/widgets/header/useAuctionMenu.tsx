@@ -11,11 +11,14 @@ import { getADPCommentParams } from '#/domain/auction/events';
 import { auctionLink } from '#/domain/auction/messages';
 import type { AuctionRecord } from '#/domain/auction/records';
 import { priceText } from '#/domain/money/money';
+import { auctionNews } from '#/features/auctionEntry/auctionNews';
 import { selectAuctionEntry } from '#/features/auctions/state/entry';
 import { getAuctionSpecificData, selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
 import type { DetailMenuEntry } from '#/features/listings/widgets/header/DetailMenu';
+import { depositOrder } from '#/features/payments/state/checkout';
 import { useIsSignedIn } from '#/features/session/selectors';
 import { useSignIn } from '#/features/session/signIn';
+import { useUnsettled } from '#/features/unsettled/unsettled';
 import { trackEventName } from '#/services/analytics';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
@@ -122,10 +125,11 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
   const store = useStore() as AppStore;
   const attention = useRef<SheetHandle>(null);
   const isConfirmed = useRef(false);
-  const { bidDeposit, propertySequence } = useApp(state => {
-    const { bidDeposit, zaruvaAuctionInfo } = selectAuction(state) ?? {};
-    return { bidDeposit, propertySequence: zaruvaAuctionInfo?.propertySequence };
+  const { id, bidDeposit, propertySequence } = useApp(state => {
+    const { id, bidDeposit, zaruvaAuctionInfo } = selectAuction(state) ?? {};
+    return { id, bidDeposit, propertySequence: zaruvaAuctionInfo?.propertySequence };
   }, shallowEqual);
+  const { tell, read } = useUnsettled(depositOrder.kind, id);
   const refused = () =>
     showBanner({
       title: strings('zaruva.snackBarErrorMsgTitle'),
@@ -162,10 +166,11 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
     },
     left({ end, body, error, status }) {
       const { data, status: isDone } = (body ?? {}) as Withdrawal;
-      if (isSignOut(error)) return;
-      if (end === 'ok' && isDone && !data) left();
-      else if (end === 'ok' || isRefusal(error, status)) refused();
-      else showProblem(strings('zaruva.leavingUnconfirmed'));
+      if (isSignOut(error) || !id) return;
+      if (end === 'ok' && isDone && !data) tell(auctionNews(id, 'zaruva.snackBarMsgTitle', { isGood: true }));
+      else if (end === 'ok' || isRefusal(error, status))
+        tell(auctionNews(id, 'zaruva.snackBarErrorMsgTitle', { reason: strings('zaruva.snackBarErrorMsg') }));
+      else tell(auctionNews(id, 'zaruva.leavingUnconfirmed'));
     },
   });
   const track = ([event, more]: readonly [string, object]) =>
@@ -175,6 +180,8 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
     const { id } = selectAuction(store.getState()) ?? {};
     if (!way || !id) return;
     isConfirmed.current = true;
+    // That the deposit is held, maybe.
+    read();
     track(way.events.yes);
     withdrawal.send({ data: { param: { auctionId: id, propertySequence } } });
     ref.current?.close();

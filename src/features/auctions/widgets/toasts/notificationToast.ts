@@ -26,18 +26,16 @@ const shown = new Map<NewsKind, number>();
 type Facts = Parameters<typeof getToastDescriptionText>[1] & {
   /** In place of the usual text: the server's reason. */
   text?: string;
-  /** It stays until newer news or a press takes it away. */
-  lasts?: boolean;
 };
 
-function show(kind: NewsKind, { text, lasts, ...facts }: Facts) {
+function show(kind: NewsKind, { text, ...facts }: Facts) {
   for (const old of OVERTAKES[kind] ?? []) hideBanner(shown.get(old) ?? 0);
   const id = showBanner({
     ...LOOKS[kind],
     title: getToastTitleText(kind),
     text: text || getToastDescriptionText(kind, facts),
     joins: true,
-    autoHide: lasts ? undefined : 4000,
+    autoHide: 4000,
     closeIcon: true,
   });
   shown.set(kind, id);
