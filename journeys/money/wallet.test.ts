@@ -137,9 +137,18 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
   },
   async 'nobody can tell for a while'(page, backEnd, flow) {
     await backEnd.fault(flow.request, { lost: true, times: 1 });
-    await backEnd.fault(flow.status, { status: 500 });
     const asked = async () => (await backEnd.requests(flow.status)).length;
-    const before = await asked();
+    let before = Number.POSITIVE_INFINITY;
+    // Any earlier, a withdrawal would not leave: the app looks first where it would go.
+    await page.route(
+      `**${flow.request}`,
+      async route => {
+        await backEnd.fault(flow.status, { status: 500 });
+        before = await asked();
+        await route.continue();
+      },
+      { times: 1 },
+    );
     await flow.send(page);
     await expect(page.getByText(flow.doubt).last()).toBeVisible();
     // The app looks by itself first.

@@ -8,6 +8,8 @@ import {
   type WithdrawStatus,
 } from '#/features/wallet/state/actions';
 import { selectIsPayoutSending } from '#/features/wallet/state/payoutAccount';
+import { useForeground } from '#/platform/life';
+import { useAppNavigation } from '#/services/navigation';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
@@ -15,16 +17,22 @@ import { useOnFocus } from '#/state/useOnFocus';
 /** The payout account, with the withdrawals that the wallet knows. */
 export type PayoutAccount = WithdrawStatus & Payouts;
 
-/** Reads the wallet's balance, its payout account and its withdrawals, one after the other; the store keeps no copy. */
-export function useReadAccount(then: (account: PayoutAccount) => void) {
+/**
+ * Reads the wallet's balance, its payout account and its withdrawals, one after the other; the store keeps no copy. `askedAt`:
+ * while the phone sleeps, an answer may grow old on its way.
+ */
+export function useReadAccount(then: (account: PayoutAccount, askedAt: number) => void) {
   const account = useRef<WithdrawStatus>({});
+  const askedAt = useRef(0);
   const payouts = useAnswer(getMovements.type, {
-    ok: body => then({ ...account.current, payouts: body.data?.walletTransactionHistory ?? [] }),
+    ok: body =>
+      then({ ...account.current, payouts: body.data?.walletTransactionHistory ?? [] }, askedAt.current),
   });
   const status = useAnswer(getWithDrawStatus.type, {
     ok(body) {
       // Before the first withdrawal there may be no status, or a false one.
       account.current = body.data ?? {};
+      askedAt.current = Date.now();
       payouts.send({ status: PAYOUT_STATUSES });
     },
   });
@@ -38,18 +46,25 @@ export function useReadAccount(then: (account: PayoutAccount) => void) {
   return { isLoading: balance.busy || status.busy || payouts.busy, read: () => balance.send() };
 }
 
-/** Loads the payout account whenever the page gains focus. */
+/**
+ * Loads the payout account whenever the page gains focus, its person comes back to the app, or a change has ended that they
+ * did not wait for.
+ */
 export function usePayoutAccount() {
+  const navigation = useAppNavigation();
   const [account, setAccount] = useState<PayoutAccount>();
   const [readAt, setReadAt] = useState(0);
-  const { isLoading, read } = useReadAccount(account => {
+  const { isLoading, read } = useReadAccount((account, askedAt) => {
     setAccount(account);
-    setReadAt(Date.now());
+    setReadAt(askedAt);
   });
   const isSending = useApp(selectIsPayoutSending);
-  // Back from the code page a payout is in flight, which reloads the balance when it ends.
-  useOnFocus(() => {
+  const load = () => {
     if (!account || !isSending) read();
+  };
+  useOnFocus(load, String(isSending));
+  useForeground(() => {
+    if (navigation.isFocused()) load();
   });
-  return { account, readAt, isLoading, retry: read };
+  return { account, setAccount, readAt, isLoading, retry: read };
 }

@@ -24,7 +24,7 @@ export function useSubmitPayout(account: PayoutAccount) {
     isSending: useApp(selectIsPayoutSending),
   });
   const first = useAnswer(walletWithdrawInitiate.type, {
-    ok: ({ data = {} }, { payload }) => showReceipt(data, payload.data.param.iban),
+    ok: ({ data = {} }) => showReceipt(data),
     failed: (reason, _, status) => failed(reason, status),
   });
   const tellSaved = () => showSuccess(strings('EWallet.accountSaved'));

@@ -30,7 +30,7 @@ export function useWithdrawal(account: PayoutAccount) {
   const navigation = useAppNavigation();
   const available = Number(useWallet('eWalletBalanceData'));
   const balance = Number.isNaN(available) ? undefined : available;
-  const { keep, settle } = useUnsettled<SentPayout>(PAYOUT);
+  const { keep, held, settle } = useUnsettled<SentPayout>(PAYOUT);
   return {
     balance,
     source: {
@@ -50,7 +50,9 @@ export function useWithdrawal(account: PayoutAccount) {
       settle();
       showPayoutFailure(reason);
     },
-    showReceipt({ amount, id }: Withdrawal, iban: string) {
+    /** It names the account that the withdrawal was sent to, whatever has been read since. */
+    showReceipt({ amount, id }: Withdrawal) {
+      const iban = held()?.iban ?? '';
       settle();
       navigation.replace(routes.SUCCESS_REGISTRATION, {
         withdrawSuccess: true,

@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
-import { failureText } from '#/components/notices/outcomes';
+import { Notice } from '#/components/notices/Notice';
+import { failureText, showFailure } from '#/components/notices/outcomes';
 import { PageBody, PageFoot } from '#/components/pages/Page';
 import { Sending } from '#/components/pages/Sending';
 import { Picture } from '#/components/pictures/Picture';
@@ -11,7 +12,7 @@ import { tone } from '#/components/theme/colors';
 import { Text } from '#/components/words/Text';
 import { amountText, readAmount, withCurrency } from '#/domain/money/money';
 import { useWalletEvent } from '#/features/wallet/events';
-import { paymentWithDrawRequest } from '#/features/wallet/state/actions';
+import { getWithDrawStatus, paymentWithDrawRequest } from '#/features/wallet/state/actions';
 import { selectIsPayoutSending, selectProof } from '#/features/wallet/state/payoutAccount';
 import { BalanceLine } from '#/features/wallet/widgets/money/BalanceLine';
 import { consts } from '#/services/names/consts';
@@ -30,23 +31,31 @@ import { WalletAccountDetail } from '../widgets/WalletAccountDetail';
 
 /** A withdrawal to the verified payout account. */
 export const WalletWithdraw = () => (
-  <PayoutFrame title={strings('EWallet.withdrawTitle')} form={account => <AmountForm account={account} />} />
+  <PayoutFrame
+    title={strings('EWallet.withdrawTitle')}
+    form={(account, know) => <AmountForm account={account} know={know} />}
+  />
 );
 
-function AmountForm({ account }: { account: PayoutAccount }) {
+type Props = { account: PayoutAccount; know: (account: PayoutAccount) => void };
+
+function AmountForm({ account, know }: Props) {
   const track = useWalletEvent(consts.PROFILE);
   const { balance, source, problemOf, sending, failed, showReceipt } = useWithdrawal(account);
   const uploaded = useApp(selectProof);
   // The last upload may come from a change of the account that was given up.
   const walletDoc = uploaded?.includes(account.walletDocFile ?? '') ? uploaded : undefined;
   const details = useRef<SheetHandle>(null);
-  const confirmedBy = useRef<Confirmation>(undefined);
+  /** What its person has confirmed, with the account that they have read. */
+  const confirmed = useRef<{ by?: Confirmation; amount: number; iban?: string }>({ amount: 0 });
+  /** Nothing was withdrawn, because the account is another by now. */
+  const [isChanged, setIsChanged] = useState(false);
   /** Undefined until it is typed or submitted, and without an error until then. */
   const [text, setText] = useState<string>();
 
   const payee = accountText(account.userIban, account.bankName);
   const report = (outcome: object) =>
-    track(events.WITHDRAW_STATUS, { ...outcome, transaction_through: confirmedBy.current });
+    track(events.WITHDRAW_STATUS, { ...outcome, transaction_through: confirmed.current.by });
   const fail = (reason?: unknown, status?: number) => {
     report({ failed_reason: reason && failureText(reason) });
     failed(reason, status);
@@ -55,13 +64,27 @@ function AmountForm({ account }: { account: PayoutAccount }) {
     ok(body) {
       if (body.status !== true) return fail(body.message, OK);
       report({ payment_status: body.status });
-      showReceipt(body.data ?? {}, account.userIban ?? '');
+      showReceipt(body.data ?? {});
     },
     failed: (reason, _, status) => fail(reason, status),
   });
+  // The withdrawal names no account: the money goes to the one that the server holds by then.
+  const payeeNow = useAnswer(getWithDrawStatus.type, {
+    ok({ data = {}, message }) {
+      const { amount, iban } = confirmed.current;
+      if (data.userIban === iban) {
+        sending(amount, iban ?? '');
+        return withdrawal.send({ data: { body: { walletDoc, amount, ...source } } });
+      }
+      if (!data.userIban) return void showFailure(message);
+      know({ ...data, payouts: account.payouts });
+      setIsChanged(true);
+    },
+    failed: showFailure,
+  });
   const { confirmMoney, busy } = useConfirmMoney({
     page: routes.WALLET_WITHDRAW_PAGE_ROUTE,
-    isSending: useApp(selectIsPayoutSending),
+    isSending: useApp(selectIsPayoutSending) || payeeNow.busy,
   });
 
   const submit = () => {
@@ -71,9 +94,9 @@ function AmountForm({ account }: { account: PayoutAccount }) {
     track(events.SUBMIT_REQUEST_CLICKED, { iban_verify_status: consts.TRUE, amount });
     confirmMoney(
       by => {
-        confirmedBy.current = by;
-        sending(amount, account.userIban ?? '');
-        withdrawal.send({ data: { body: { walletDoc, amount, ...source } } });
+        confirmed.current = { by, amount, iban: account.userIban };
+        setIsChanged(false);
+        payeeNow.send({ data: { body: source } });
       },
       strings('EWallet.otpProcessWithdraw', { amount: withCurrency(amountText(amount)), account: payee }),
     );
@@ -91,6 +114,7 @@ function AmountForm({ account }: { account: PayoutAccount }) {
           onChangeText={setText}
           onSubmitEditing={submit}
         />
+        {isChanged ? <Notice isUrgent look="warning" text={strings('EWallet.accountChanged')} /> : null}
         <Text style={styles.payee}>{strings('EWallet.withdrawTo', { account: payee })}</Text>
         <Press
           text={strings('EWallet.viewAccDet')}

@@ -22,7 +22,8 @@ const WithdrawRequestSkeleton = placeholder(
 );
 
 type Props = {
-  form: (account: PayoutAccount) => ReactNode;
+  /** `know` takes news of the account that the form has got itself. */
+  form: (account: PayoutAccount, know: (account: PayoutAccount) => void) => ReactNode;
   /** Nothing is withdrawn here. */
   isEdit?: boolean;
 };
@@ -38,13 +39,13 @@ export const PayoutFrame = ({ title, ...form }: Props & { title: string }) => (
 );
 
 function WithAccount({ form, isEdit }: Props) {
-  const { account, readAt, isLoading, retry } = usePayoutAccount();
+  const { account, setAccount, readAt, isLoading, retry } = usePayoutAccount();
   const { sent } = useUnsettled<SentPayout>(PAYOUT);
   useTeller(PAYOUT);
   const isSending = useApp(selectIsPayoutSending);
   if (account && sent && !isSending && !isEdit)
     return <InDoubt sent={sent} account={account} readAt={readAt} isLoading={isLoading} onCheck={retry} />;
-  if (account) return form(account);
+  if (account) return form(account, setAccount);
   if (isLoading) return <WithdrawRequestSkeleton />;
   return (
     <OutcomePage
@@ -74,7 +75,7 @@ function InDoubt({ sent, account, readAt, isLoading, onCheck }: Doubt) {
   const outcome = isFresh ? payoutOutcome(sent, account, readAt) : undefined;
   const amount = withCurrency(amountText(sent.amount));
   const end = useEffectEvent(() => {
-    if (outcome === 'made') return showReceipt({ amount: sent.amount, id: account.requestId }, sent.iban);
+    if (outcome === 'made') return showReceipt({ amount: sent.amount, id: account.requestId });
     settle();
     showProblem(strings('EWallet.payoutMissing', { amount }));
   });

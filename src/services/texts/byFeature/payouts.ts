@@ -34,6 +34,8 @@ export const payouts = texts({
       confirmPrompt: 'Confirm that it’s you',
       otpProcessUpdate: 'Enter the code sent to your mobile number to save this payout account: {{account}}',
       otpProcessWithdraw: 'Enter the code sent to your mobile number to withdraw {{amount}} to {{account}}',
+      accountChanged:
+        'Your payout account has changed, so nothing was withdrawn. Check the account, then request again.',
       payoutUnconfirmed: 'We couldn’t confirm your withdrawal',
       payoutUnconfirmedText: '{{amount}} may be on its way to your bank. Check before you ask for it again.',
       payoutMissing: 'Your withdrawal of {{amount}} did not go through. The money is still in your e-wallet.',
@@ -131,6 +133,7 @@ export const payouts = texts({
       confirmPrompt: 'تأكيد الهوية',
       otpProcessUpdate: 'يرجى إدخال الرمز المرسل إلى رقم الجوال لحفظ حساب السحب: {{account}}',
       otpProcessWithdraw: 'يرجى إدخال الرمز المرسل إلى رقم الجوال لسحب {{amount}} إلى {{account}}',
+      accountChanged: 'تغيّر حساب السحب، لذا لم يُسحب أي مبلغ. يرجى مراجعة الحساب ثم إعادة الطلب.',
       payoutUnconfirmed: 'تعذّر تأكيد السحب',
       payoutUnconfirmedText:
         'قد يكون مبلغ {{amount}} في طريقه إلى حسابك البنكي. يرجى التحقق قبل طلبه مرة أخرى.',
