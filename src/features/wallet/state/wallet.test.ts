@@ -25,9 +25,9 @@ const rows = (...ids: number[]) => ({ walletTransactionHistory: ids.map(id => ({
 const sent = () => new Promise(done => setTimeout(done));
 afterEach(() => jest.restoreAllMocks());
 
-test('the history appends its pages and ends on a null list', async () => {
+test('the history appends its pages, shows no movement twice that a new one has moved on, and ends on a null list', async () => {
   const { calls, ask, ids, wallet } = begin();
-  for (const [page, data] of [rows(1), rows(2), { walletTransactionHistory: null }].entries()) {
+  for (const [page, data] of [rows(1), rows(1, 2), { walletTransactionHistory: null }].entries()) {
     ask(page);
     await sent();
     await calls[page]?.answer(data);

@@ -1,3 +1,4 @@
+import type { WalletTransaction } from '#/domain/money/movements';
 import type { AppActions } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
 import { outcome, slice } from '#/state/slice';
@@ -25,7 +26,10 @@ const history = pagedCases(
     rows: data.data?.walletTransactionHistory,
     page,
   }),
-  { asked: ({ data }: AppActions['E_WALLET_TRANSACTION_HISTORY_REQUEST']) => data.requestParam.page },
+  {
+    asked: ({ data }: AppActions['E_WALLET_TRANSACTION_HISTORY_REQUEST']) => data.requestParam.page,
+    unique: ({ id, createdAt }: WalletTransaction) => [id, createdAt],
+  },
 );
 
 /** The signed-in user's wallet. It is not persisted, and all of it is forgotten at sign-out. */
