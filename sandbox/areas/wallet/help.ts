@@ -21,8 +21,8 @@ export const walletQuestions = (say: Ask['say']) => [
   {
     title: say('Why is an amount on hold?', 'لماذا يظهر مبلغ محجوز؟'),
     answer: say(
-      'It is the deposit for an auction, and is released if you don’t win.',
-      'هو مبلغ المشاركة في مزاد، ويُفك حجزه إذا لم تُرسَ عليك المزايدة.',
+      'It is your deposit for an auction or a reservation. It returns to your balance if you don’t win, or if the developer declines.',
+      'هو مبلغ المشاركة في مزاد أو مبلغ حجز وحدة أو قطعة أرض، ويعود إلى رصيدك عند عدم الفوز بالمزاد أو إذا رفض المطوّر الحجز.',
     ),
   },
   {

@@ -17,7 +17,7 @@ type Funds = PaymentSource & {
   isBalanceFetching?: boolean;
   /** The available amount. */
   eWalletBalanceData?: Amount;
-  /** Held as auction deposits. */
+  /** Held as deposits for auctions and reservations. */
   blockedAmount?: Amount;
   isWithdrawRequesting?: boolean;
 };

@@ -59,7 +59,8 @@ export const wallet = texts({
       safeAndSecureDescription: 'Tied to your national identity, with every withdrawal confirmed by you.',
       termsAndConditions: 'I agree to the e-wallet’s',
       createEWallet: 'Create e-wallet',
-      walletInfo: 'Amounts on hold are auction deposits. You can use them again once they are released.',
+      walletInfo:
+        'Amounts on hold are deposits for auctions and reservations. You can use them again once they are released.',
       new: 'New',
       clear: 'Clear',
       at: 'at',
@@ -148,7 +149,8 @@ export const wallet = texts({
       safeAndSecureDescription: 'محفظة مرتبطة بهويتك الوطنية، ولا يتم أي سحب إلا بتأكيد منك.',
       termsAndConditions: 'أوافق على',
       createEWallet: 'إنشاء المحفظة',
-      walletInfo: 'المبالغ المحجوزة هي مبالغ المشاركة في المزادات، ويمكن استخدامها بعد فك الحجز.',
+      walletInfo:
+        'المبالغ المحجوزة هي مبالغ المشاركة في المزادات ومبالغ حجز الوحدات وقطع الأراضي، ويمكن استخدامها بعد فك حجزها.',
       new: 'جديد',
       clear: 'مسح',
       at: 'الساعة',
