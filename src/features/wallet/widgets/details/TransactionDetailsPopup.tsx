@@ -19,13 +19,7 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useAsk } from '#/state/useAsk';
 import { isEnteredFromAuction, useWalletEvent } from '../../events';
-import {
-  selectContactNumber,
-  selectWalletContent,
-  supportLine,
-  WalletAuctionContact,
-  walletHelpSupport,
-} from '../../state/content';
+import { selectContactNumber, WalletAuctionContact } from '../../state/content';
 import { useWallet } from '../../state/walletState';
 import { InvoiceFacts } from '../invoices/InvoiceFacts';
 import { HelpLine } from './HelpLine';
@@ -152,17 +146,15 @@ export function TransactionDetailsPopup({
   );
 }
 
-/** The support number to show, and the call, which dials the help content's number when it has one. */
+/** The support number, and the call to it. */
 function useSupport(known = '') {
   const track = useWalletEvent(useApp(isEnteredFromAuction) ? consts.AUCTION_DETAIL : consts.PROFILE);
-  useAsk(walletHelpSupport());
   useAsk(!known && WalletAuctionContact());
   const number = useApp(selectContactNumber) || known;
-  const dialled = useApp(state => supportLine(selectWalletContent(state)).enquires);
   return {
     number,
     onCall() {
-      makeCall(dialled || number);
+      makeCall(number);
       track(events.HELP_NUMBER_CLICKED);
     },
   };
