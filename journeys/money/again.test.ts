@@ -50,7 +50,7 @@ const byCard = (status: string) => ({
     await atCardPage(page, 'Let the bank refuse the card');
     await asked;
     // The bank's page closes by the browser's history, which would end a start.
-    await expect(page.locator('iframe')).toHaveCount(0);
+    await expect(page).not.toHaveURL(/web-?view/i);
     await start(page);
     letGo();
   },

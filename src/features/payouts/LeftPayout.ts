@@ -9,9 +9,9 @@ import { useReadAccount } from './usePayoutAccount';
 /** A withdrawal whose answer did not come before its page had gone. */
 export function LeftPayout() {
   const { held, settle, tell } = useUnsettled<SentPayout>(PAYOUT);
-  const { isLoading, read } = useReadAccount(account => {
+  const { isLoading, read } = useReadAccount((account, askedAt) => {
     const sent = held();
-    const outcome = sent && payoutOutcome(sent, account, Date.now());
+    const outcome = sent && payoutOutcome(sent, account, askedAt);
     if (!outcome) return;
     settle();
     const amount = withCurrency(amountText(sent.amount));
