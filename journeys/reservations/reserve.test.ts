@@ -12,7 +12,7 @@ import { atCardPage, bankPage, orders } from '../payments/steps';
 import { button, heading } from '../support/find';
 import { holdBack } from '../support/moments';
 import { goTo, openAt, start } from '../support/openAt';
-import { type BackEnd, expect, NOT_THE_APP, signedIn, test } from '../support/test';
+import { type BackEnd, expect, NOT_THE_APP, pressInFrame, signedIn, test } from '../support/test';
 
 const compoundId = DEVELOPMENTS.masterPlan;
 const plotId = (number: number) => compoundId + number;
@@ -364,12 +364,39 @@ test('a payment that is confirmed beneath a linked page ends on its own page', a
   const other = { id: DEVELOPMENTS.largePlan + 1, compoundId: DEVELOPMENTS.largePlan };
   await goTo(page, routes.PLOT_DETAIL_PAGE, { params: other });
   await asked.continue();
-  await expect(page.getByText('Your booking is confirmed')).toBeAttached();
+  await expect(page.getByText('Reserved for you')).toBeAttached();
   await expect(page.getByRole('link', { name: 'Nakheel Plan' })).toBeVisible();
   await button(page, 'Back').click();
-  await expect(heading(page, 'Your booking is confirmed')).toBeVisible();
+  await expect(heading(page, 'Reserved for you')).toBeVisible();
   // The row with the plan's name, though another plan is held by now.
   await expect(page.getByText('Project', { exact: true })).toBeVisible();
+});
+
+test('once a plot is paid on one payment page, no other that a link has opened offers to pay for it', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, BUYER);
+  await openPlot(page, 9);
+  const toBank = async () => {
+    await button(page, 'Reserve').click();
+    await button(page, 'Continue').click();
+    await page.getByRole('radio', { name: /card/i }).last().click();
+    await button(page, 'Continue').click();
+  };
+  await toBank();
+  await expect(bankPage(page)).toBeVisible();
+  await goTo(page, routes.PLOT_DETAIL_PAGE, { params: { id: plotId(9), compoundId } });
+  await toBank();
+  const frames = page.locator('iframe');
+  await expect(frames).toHaveCount(2);
+  await pressInFrame(page, frames.last().contentFrame().getByRole('link', { name: /^Pay/ }));
+  await expect(heading(page, 'Reserved for you')).toBeVisible();
+  for (const _ of ['the second', 'the first']) {
+    await page.goBack();
+    await expect(page.getByText('You have reserved this plot.').last()).toBeVisible();
+  }
+  await expect(frames).toHaveCount(0);
 });
 
 test('a unit is paid from the wallet, and joins the earlier bookings', async ({ page, backEnd }) => {
@@ -384,7 +411,16 @@ test('a unit is paid from the wallet, and joins the earlier bookings', async ({ 
   await backEnd.fault(MASTERPLAN_PAYMENT_OPTIONS_URL, { status: 504, times: 1 });
   await goOn(page, /E-wallet/);
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  // Its money may have gone elsewhere since the page was opened.
+  const wallet = page.getByRole('radio', { name: /E-wallet/ });
+  const leave = (available: number) => backEnd.steer('POST', 'ledger/500000001', { available });
+  await leave(0);
   await button(page, 'Continue').click();
+  await expect(wallet).toHaveCount(0);
+  await leave(24_500);
+  await button(page, 'Back').click();
+  await reserve(page);
+  await goOn(page, /E-wallet/);
   await atCardPage(page, /^Pay/);
   await button(page, 'Done').click();
   await expect(page.getByText('You have reserved this unit.')).toBeVisible();

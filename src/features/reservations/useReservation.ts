@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { showFailure } from '#/components/notices/outcomes';
+import { showFailure, showProblem } from '#/components/notices/outcomes';
 import { DOORS } from '#/domain/content/doors';
 import { offeredMethods, type PaymentEntity } from '#/domain/money/payment';
 import {
@@ -35,6 +35,7 @@ import { events } from '#/services/names/events';
 import { type Destination, routes } from '#/services/names/routes';
 import { goTo, useAppNavigation } from '#/services/navigation';
 import { getMasterplanHyperpayPaymentUrl } from '#/services/paymentAddress';
+import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { replaceWithItem, useSuggestions } from './exits';
@@ -112,7 +113,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       return {
         route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
         url: getMasterplanHyperpayPaymentUrl(data.checkoutId, amount, entityName, expiryAt),
-        // Not where the phone's clock is so wrong that the time would be over.
+        // Unknown where the phone's clock is so wrong that the time would be over.
         life: Math.max(Date.parse(expiryAt) - Date.now(), 0) || undefined,
         title: '',
         incognito: true,
@@ -138,13 +139,23 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   /** Opens the order that was pressed for. */
   const openOrder = useRef<() => void>(undefined);
 
+  /** The wallet is among them only as long as it covers the amount. */
+  const offer = (entities: readonly PaymentEntity[]) => {
+    const offered = offeredMethods(entities, device.os);
+    setMethods(offered);
+    return offered;
+  };
   const first = useAnswer(fecthPaymentOptions.type, {
-    ok: ifAvailable(({ entities = [] }) => setMethods(offeredMethods(entities, device.os))),
+    ok: ifAvailable(({ entities = [] }) => offer(entities)),
     failed: () => setMethods('failed'),
   });
   const fresh = useAnswer(fecthPaymentOptions.type, {
-    ok: ifAvailable(({ expiryAt }) => {
+    ok: ifAvailable(({ entities, expiryAt }) => {
       const entityName = chosen ?? '';
+      if (entities && !offer(entities).some(method => method.entityName === entityName)) {
+        choose(undefined);
+        return showProblem(strings('payment.noMethod'));
+      }
       attempt.current = { entityName, expiryAt: expiryAt ?? '' };
       openOrder.current?.();
       track(events.PROCEED_TO_PAY, {
