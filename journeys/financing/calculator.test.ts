@@ -87,9 +87,10 @@ test('eligibility and affordability follow the income, after a retry for the ter
   await field(page, 'Monthly obligations').fill('3000');
   // Nobody is taken for as young as the slider starts.
   await expect(calculator).toContainText('Set your age to see the result.');
-  await expect(calculator).not.toContainText('1,713,600');
+  await expect(calculator).not.toContainText('800,000');
   await slide(page, 'Age', 22);
-  await expect(calculator).toContainText('1,200,000');
+  // 5,000 a month for 20 years, at 3 %.
+  await expect(calculator).toContainText('750,000');
 
   await choose(page, 'Affordability');
   await field(page, 'Monthly instalment').fill('6600');

@@ -22,6 +22,19 @@ test.each([
 );
 
 test.each([
+  // 8,000 a month for 19 years at 3 %, and for the lender's longest 25 at 3.5 %.
+  [1_824_000, 41, 1_161_783],
+  [3_648_000, 22, 1_280_000],
+  [0, 60, 0],
+])('payments of %d from the age of %d repay a loan of %d', (payments, age, loan) => {
+  const tenure = [
+    { tenure_interval: 19, Interest_rate: 3 },
+    { tenure_interval: 25, Interest_rate: 3.5 },
+  ];
+  expect(mortgage.loanRepaidBy(payments, age, termsOf({ tenure }))).toBe(loan);
+});
+
+test.each([
   [100, 54, true],
   [100, 55, false],
   [15_000, 9000, false],
@@ -53,6 +66,7 @@ test.each([
 test.each([
   [200, 70, 35],
   ['200.9', '70.9', 35],
+  [100, 178, 178],
   [0, 1, 100],
   [0, 0, 0],
   [100, 'x', 0],

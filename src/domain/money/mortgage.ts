@@ -83,10 +83,18 @@ export const mortgageOf = (price: number, { downPaymentAmount, interestRate, ten
 });
 export type CalculatedNumber = Partial<ReturnType<typeof mortgageOf>>;
 
-/** What 40 % of the income, less the obligations, repays until the age of 60. */
+/** All that 40 % of the income, less the obligations, can pay until the age of 60. */
 export function eligibleLoanAmount(income: number, obligations: number, age: number) {
   const amount = (income * 0.4 - obligations) * Math.max(60 - age, 0) * 12;
   return amount > 0 ? Math.round(amount) : 0;
+}
+
+/** The loan that these payments repay with its interest, within the lender's longest tenure. */
+export function loanRepaidBy(payments: number, age: number, terms: Terms) {
+  if (!payments) return 0;
+  const years = Math.min(60 - age, terms.TenureSliderMax);
+  const interest = (terms.getInterestRateFromTenure(years) * years) / 100;
+  return Math.round(((payments / (60 - age)) * years) / (1 + interest));
 }
 
 /** Whether the debt-burden ratio is below the limit for this income. */

@@ -19,7 +19,8 @@ export const financing = texts({
       monthlyObligations: 'Monthly obligations',
       ageInfo: 'The loan is repaid by the age of 60.',
       eligibleAmount: 'You could borrow up to',
-      eligibleInfo: '40% of your income, less your obligations, for each month until you are 60.',
+      eligibleInfo:
+        'What 40% of your income, less your obligations, repays with interest by the age of 60, within the longest loan term.',
       enterIncome: 'Enter your income to see the result.',
       notSet: 'Not set',
       setAge: 'Set your age to see the result.',
@@ -116,7 +117,8 @@ export const financing = texts({
       monthlyObligations: 'الالتزامات الشهرية',
       ageInfo: 'يُسدَّد التمويل قبل بلوغ سن الستين.',
       eligibleAmount: 'مبلغ التمويل المتاح',
-      eligibleInfo: 'يُحسب من 40% من الدخل بعد خصم الالتزامات، عن كل شهر حتى سن الستين.',
+      eligibleInfo:
+        'ما يسدده 40% من الدخل بعد خصم الالتزامات، مع الأرباح، قبل سن الستين وضمن أطول مدة تمويل.',
       enterIncome: 'يرجى إدخال الدخل لعرض النتيجة.',
       notSet: 'غير محدد',
       setAge: 'يرجى تحديد العمر لعرض النتيجة.',

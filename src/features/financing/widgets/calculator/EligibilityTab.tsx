@@ -1,5 +1,11 @@
 import { useEffect } from 'react';
-import { AgeSliderMax, AgeSliderMin, AgeSliderStep, eligibleLoanAmount } from '#/domain/money/mortgage';
+import {
+  AgeSliderMax,
+  AgeSliderMin,
+  AgeSliderStep,
+  eligibleLoanAmount,
+  loanRepaidBy,
+} from '#/domain/money/mortgage';
 import { withCount } from '#/services/formats';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
@@ -13,7 +19,7 @@ type EligibilityTabProps = CalculatorProps & { borrower: Borrower; onChange: (bo
 
 /** How much a person may borrow, from their income, obligations and age. */
 export function EligibilityTab({ calculator, borrower, onChange }: EligibilityTabProps) {
-  const { dispatch, track, show } = calculator;
+  const { dispatch, track, show, terms } = calculator;
   const income = useIncome();
   const { obligations, age } = borrower;
   const owed = obligations === '' ? 0 : monthlyAmount(obligations);
@@ -50,7 +56,9 @@ export function EligibilityTab({ calculator, borrower, onChange }: EligibilityTa
         action={strings('calculator.btmTitle')}
         onAction={result ? () => show({ type: 'APPLY_NOW_CTA' }) : undefined}
       >
-        {result === undefined ? null : <Figure amount={result} unit={strings('app.currency')} />}
+        {result === undefined || !age ? null : (
+          <Figure amount={loanRepaidBy(result, age, terms)} unit={strings('app.currency')} />
+        )}
         {income && age ? null : (
           <Note text={strings(income ? 'calculator.setAge' : 'calculator.enterIncome')} />
         )}
