@@ -7,11 +7,11 @@ export const NOT_AFFORDABLE_MARK = 50;
 const whole = (value: unknown) => Number.parseInt(String(value), 10) || 0;
 const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
 
-/** `part` in whole per cent of `total`, from 0 to 100. */
+/** `part` in whole per cent of `total`: above 100 where it is more. */
 export function loanAffordabiltyPercentage(total: unknown, part: unknown) {
   const [all, share] = [whole(total), whole(part)];
-  if (share > all) return 100;
-  return all === 0 ? 0 : Math.round(clamp((share / all) * 100, 0, 100));
+  if (all === 0) return share > 0 ? 100 : 0;
+  return Math.max(0, Math.round((share / all) * 100));
 }
 
 export const bandOf = (percent: number) =>
