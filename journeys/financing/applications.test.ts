@@ -60,6 +60,7 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
     employmentMode: 'Military',
     age: 35,
     monthlyIncome: '18000',
+    qualified: 1,
     monthlyObligation: null,
   });
 

@@ -46,6 +46,8 @@ export type LoanParams = {
 /** The loan form's first step: texts as typed, or numbers once the opening lead has replaced it. */
 export type Applicant = { fullName?: string; phoneNumber?: Id; isREDF?: Id };
 
+const qualifies = (...burden: Parameters<typeof getDbrValue>) => (getDbrValue(...burden) ? 1 : 0);
+
 /** The lead that goes out when the second step shows. An absent figure is NaN, which JSON sends as null. */
 export const openingLead = (
   { data, calculatedNumber, mortgageValue, monthlyIncome = 0, previousScreen = consts.PDP }: LoanParams,
@@ -61,7 +63,7 @@ export const openingLead = (
   entityType: consts.PROPERTY,
   entityId: Number(data?.id ?? ''),
   cityId: Number(data?.propertyInfo?.cityId ?? ''),
-  qualified: getDbrValue(monthlyIncome, calculatedNumber?.montlyEMI) ? 1 : 0,
+  qualified: qualifies(monthlyIncome, calculatedNumber?.montlyEMI),
   sourceModule: previousScreen,
   monthlyPayment: Number(calculatedNumber?.montlyEMI),
   tenure: Number(mortgageValue?.tenure),
@@ -73,10 +75,14 @@ export type LoanLead = ReturnType<typeof openingLead>;
 
 type Work = { employmentMode?: string; age: number; monthlyIncome: string };
 
-/** The opening lead with the second step's answers. No field asks for obligations, but the lender expects the key. */
+/**
+ * The opening lead with the second step's answers, judged by the income that they tell. No field asks for obligations, but
+ * the lender expects the key.
+ */
 export const completedLead = (opening: LoanLead, leadId: Id | null, work: Work) => ({
   ...opening,
   ...work,
+  qualified: qualifies(work.monthlyIncome, opening.monthlyPayment),
   leadId,
   monthlyObligation: null,
   status: 1,
