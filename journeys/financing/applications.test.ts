@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import {
+  CALCULATOR_LEAD_SUBMIT_URL,
   CALCULATOR_ZAVIVO_BANK_SUBMIT_URL as LOAN_URL,
   ZOZO_SUBMIT_URL,
 } from '../../src/services/endpoints/financing';
@@ -128,6 +129,42 @@ test('a loan that is granted under the page of another home closes its own form,
   await closeConfirmation(page);
   await expect(page.getByTestId('detailPage')).toHaveCount(1);
 });
+
+for (const [number, name, income] of [
+  ['512345678', 'Khalid Alotaibi', ''],
+  ['500000002', 'Huda Salem', '9,000'],
+] as const)
+  test(`a guest told a bank ${number}: who signs in finds "${name}" there`, async ({ page, backEnd }) => {
+    test.slow();
+    const askAdviser = async () => {
+      await press(page, 'Affordability breakdown');
+      await press(page, 'Apply now');
+    };
+    await start(page);
+    await toListing(page, EXAMPLES.mortgage);
+    await choose(page, 'Affordability');
+    await field(page, 'Monthly income').fill('9000');
+    await askAdviser();
+    await field(page, 'Full name').fill('Huda Salem');
+    await field(page, 'Mobile number').fill(number);
+    await press(page, 'Send the request');
+    await press(page, 'Got it');
+
+    await goTo(page, routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.LOGIN_PAGE_ROUTE });
+    await field(page, 'Mobile number').fill('500000002');
+    await press(page, 'Continue');
+    await enterCode(page);
+    await expect(field(page, 'Monthly income')).toHaveValue(income);
+    await field(page, 'Monthly income').fill('3000');
+    await askAdviser();
+    await expect(field(page, 'Full name')).toHaveValue(name);
+    await press(page, 'Send the request');
+    await press(page, 'Got it');
+    expect(await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 2)).toMatchObject([
+      { user_name: 'Huda Salem', mobile: number, affordability_status: 63 },
+      { user_name: name, mobile: '500000002', affordability_status: 188 },
+    ]);
+  });
 
 test('Back leads from the second step of a loan offer to the first, and what was typed there stays', async ({
   page,

@@ -342,6 +342,30 @@ test('a guest who leaves the contact page while it posts can’t post once more 
   await expect(page.getByText('Your request has been sent')).toBeVisible();
 });
 
+test('whoever signs in at the contact page posts in their own name, whatever a guest typed', async ({
+  page,
+  backEnd,
+}) => {
+  await openAt(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
+  await askForVilla(page);
+  await chooseInHail(page);
+  await page.getByLabel('Full name').fill('Huda Salem');
+  await button(page, 'Save and continue').click();
+  await button(page, 'Submit requirement').click();
+  await page.getByLabel('Mobile number').fill('512345678');
+  await goTo(page, routes.SIGNIN_SIGNUP_ROUTE, { screen: routes.LOGIN_PAGE_ROUTE });
+  await page.getByLabel('Mobile number').last().fill(WITHOUT_REQUIREMENTS);
+  await button(page, 'Continue').click();
+  await page.getByLabel('Verification code').fill('1234');
+  await expect(page.getByLabel('Full name').last()).toHaveValue('Khalid Alotaibi');
+  await expect(page.getByLabel('Mobile number').last()).toHaveValue(WITHOUT_REQUIREMENTS);
+  await button(page, 'Submit').click();
+  await expect(page).toHaveURL(success);
+  expect(await posts(backEnd)).toMatchObject([
+    { body: { fullName: 'Khalid Alotaibi', phoneNumber: WITHOUT_REQUIREMENTS } },
+  ]);
+});
+
 test('an abandoned form comes back from its draft', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, WITHOUT_REQUIREMENTS);
   await startFromBar(page);

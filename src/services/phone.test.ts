@@ -1,6 +1,6 @@
 import { openAddress } from '#/platform/phone';
 import { expo } from '../../app.json';
-import { getAppShareLink, handleContactClick, openWhastApp, phoneOf } from './phone';
+import { getAppShareLink, handleContactClick, isOtherPhone, openWhastApp, phoneOf } from './phone';
 
 jest.mock('#/platform/phone', () => ({ openAddress: jest.fn() }));
 beforeEach(() => jest.mocked(openAddress).mockClear());
@@ -20,6 +20,17 @@ test.each([
 
 test.each([null, undefined, '', '+', 'none'])('%j is no number', raw => {
   expect(phoneOf(raw)).toBeNull();
+});
+
+test.each([
+  ['501234567', '0501234567', false],
+  ['501234567', '+966 50 123 4567', false],
+  [501234567, '966501234567', false],
+  ['501234567', '501234568', true],
+  ['501234567', '', false],
+  [undefined, '501234567', false],
+])('%j and %j are two numbers: %s', (one, another, isOther) => {
+  expect(isOtherPhone(one, another)).toBe(isOther);
 });
 
 test('a chat opens with the message; a number cannot add to the address', () => {

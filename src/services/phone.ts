@@ -26,6 +26,12 @@ export function phoneOf(raw: PhoneNumber, code: string = consts.COUNTRY_CODE) {
   return { shown: isWhole ? shown : dialled, dialled };
 }
 
+/** Whether two numbers are known and differ, however each is written. */
+export function isOtherPhone(one: PhoneNumber, another: PhoneNumber) {
+  const [first, second] = [one, another].map(number => phoneOf(number)?.dialled);
+  return Boolean(first && second && first !== second);
+}
+
 /** Opens the dialler with a number as it is given. */
 export const makeCall = (number: string | number) =>
   openAddress(`tel:${plainDigits(String(number)).replace(/[^\d+*#]/g, '')}`);

@@ -1,9 +1,13 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 import { LOGIN_URL } from '#/services/endpoints/session';
 import { log, recentLog } from '#/services/log';
 import { consts } from '#/services/names/consts';
+import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
 import { partnerQuery } from './partnerQuery';
+import { MortgageCalZavivoBank } from './screens/MortgageCalZavivoBank';
+import { ZozoForm } from './screens/ZozoForm';
 import { mortgageZavivoBankAction, mortgageZavivoBankStepOne } from './state/actions';
 import { openingLead } from './state/leads';
 import { useApplicant } from './useApplicant';
@@ -45,6 +49,24 @@ test("sign-out forgets the applicant, and a late response doesn't bring their le
   await calls[0]!.answer({ lead_id: 7 });
   expect(store.getState().propertyDetailReducer.mortgageStepOneData).toBeUndefined();
   expect(store.getState().answers.last).toEqual({});
+});
+
+const FORMS = { loan: MortgageCalZavivoBank, rent: ZozoForm } as Record<string, ComponentType>;
+test.each([
+  ['loan', '0512345678', 'Huda Salem'],
+  ['rent', '+966512345678', 'Huda Salem'],
+  ['loan', '500000002', ''],
+  ['rent', '500000002', ''],
+])('what a guest typed into the %s form is for %s: "%s"', async (name, phoneNumber, fullName) => {
+  setI18nConfig('en');
+  const { store, onPage } = start();
+  const Form = FORMS[name]!;
+  render(<Form />, { wrapper: onPage });
+  fireEvent.changeText(screen.getByLabelText('Full name'), 'Huda Salem');
+  fireEvent.changeText(screen.getByLabelText('Mobile number'), '512345678');
+  const person = { id: 7, token: 't', phoneNumber };
+  await act(async () => store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: person } } }));
+  expect(screen.getByLabelText('Full name').props.value).toBe(fullName);
 });
 
 test('a code is for guests: the request itself tells whoever has been signed out meanwhile', async () => {

@@ -32,7 +32,8 @@ export function useLoanLead(params: LoanParams) {
   const navigation = useAppNavigation();
   const { tell, clear } = useProblem();
   const applicant = useApp(state => state.propertyDetailReducer.mortgageStepOneData);
-  const [lead] = useState(() => openingLead(params, applicant ?? {}));
+  const income = useApp(state => state.propertyDetailReducer.monthly_Income);
+  const [lead] = useState(() => openingLead(params, applicant ?? {}, income));
   /** Undefined until the opening lead has been answered. */
   const leadId = useRef<Id | null>(undefined);
   const submitted = useRef<WorkValues>(undefined);

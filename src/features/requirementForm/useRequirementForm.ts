@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
 import { useBackKey } from '#/components/pages/back';
 import {
   type Choice,
@@ -29,12 +30,13 @@ import { events } from '#/services/names/events';
 import { partners } from '#/services/names/partners';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import { isOtherPhone } from '#/services/phone';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
 import type { FormSession } from './formSession';
 import { usePlaces } from './location/usePlaces';
 import type { FormParams } from './params';
-import { getFullName } from './person';
+import { getFullName, knownValues } from './person';
 import { useFill } from './useFill';
 import { useLeaving } from './useLeaving';
 import { useRequirementPost } from './useRequirementPost';
@@ -74,6 +76,15 @@ export function useRequirementForm(origin: FormParams) {
   const problems = formProblems(context, isNameKnown);
   const setValues = (changes: Partial<FormValues>) =>
     setState(held => ({ ...held, values: { ...held.values, ...changes } }));
+
+  // Who has signed in isn't the guest who typed another number, perhaps for a loan on an income of their own.
+  const account = useApp(knownValues, shallowEqual);
+  const takeAccount = useEffectEvent(() => {
+    if (isOtherPhone(values.mobileNumber, account.mobileNumber))
+      setValues({ fullName: '', mobileNumber: '', isPreApproved: false, rentZozoEnable: false });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each account
+  useEffect(() => takeAccount(), [account]);
 
   const latest = useRef(context);
   useLayoutEffect(() => {

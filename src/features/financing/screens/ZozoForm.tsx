@@ -20,6 +20,7 @@ import { params as names } from '#/services/names/params';
 import { partners } from '#/services/names/partners';
 import { testIds } from '#/services/names/testIds';
 import { useAppNavigation } from '#/services/navigation';
+import { isOtherPhone } from '#/services/phone';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { occupationOf, RENT_OCCUPATIONS } from '../occupations';
@@ -81,13 +82,15 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
       lead.send({ data: { param: rentFinanceLeadData } });
     });
   };
-  const { field, values, set, problem, send } = useForm(stepZozoValidationSchema, submit, {
+  const { field, values, set, reset, problem, send } = useForm(stepZozoValidationSchema, submit, {
     busy: applicant.busy || lead.busy,
   });
 
-  // The rest stays as a guest has typed it, for a lead that is refused. A new account has no name yet.
+  // The rest stays as a guest has typed it, for a lead that is refused, unless they aren't who has signed in. A new account
+  // has no name yet.
   const { fullName, phoneNumber } = applicant.account ?? {};
   const takeAccount = useEffectEvent(() => {
+    if (isOtherPhone(values.phoneNumber, phoneNumber)) reset();
     if (fullName) set('name', fullName);
     if (phoneNumber) set('phoneNumber', phoneNumber);
   });

@@ -39,7 +39,6 @@ export type LoanParams = {
   };
   calculatedNumber?: CalculatedNumber;
   mortgageValue?: Partial<MortgageValue>;
-  monthlyIncome?: number;
   previousScreen?: string;
 };
 
@@ -50,8 +49,9 @@ const qualifies = (...burden: Parameters<typeof getDbrValue>) => (getDbrValue(..
 
 /** The lead that goes out when the second step shows. An absent figure is NaN, which JSON sends as null. */
 export const openingLead = (
-  { data, calculatedNumber, mortgageValue, monthlyIncome = 0, previousScreen = consts.PDP }: LoanParams,
+  { data, calculatedNumber, mortgageValue, previousScreen = consts.PDP }: LoanParams,
   { fullName, phoneNumber, isREDF }: Applicant,
+  monthlyIncome = 0,
 ) => ({
   leadId: null as Id | null,
   propertyType: [data?.propertyInfo?.propertySubTypeSlug],

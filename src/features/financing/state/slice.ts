@@ -1,5 +1,6 @@
 import type { Lender } from '#/domain/money/mortgage';
 import type { PropertyDetailState } from '#/features/listings/state/detail/slices';
+import { isOtherPhone } from '#/services/phone';
 import { outcome, slice } from '#/state/slice';
 import type { Applicant } from './leads';
 
@@ -33,10 +34,16 @@ export const financingReducer = slice(
       calculatorData: calculatorData.data,
     }),
     SET_MONTHLY_INCOME: ({ data }) => ({ monthly_Income: data }),
+    FORGET_GUEST: () => ({ monthly_Income: undefined }),
     SET_MONTHLY_EMI: ({ data }) => ({ monthlyEMI: data }),
 
     MORTGAGE_ZAVIVO_BANK_STEP_ONE: ({ data }) => ({ mortgageStepOneData: data }),
     SET_STEP_MORTGAGE_ZAVIVO_BANK: ({ data = 0 }) => ({ mortgageStepSubmitted: data }),
+    // A guest has typed it: with another number somebody else signs in.
+    UPDATE_USER_LOGIN: ({ data }, { mortgageStepOneData: typed }) =>
+      isOtherPhone(typed?.phoneNumber, data.data?.phoneNumber)
+        ? { mortgageStepOneData: undefined, monthly_Income: undefined }
+        : undefined,
     RESET_MORTGAGE_ZAVIVO_BANK: () => ({
       mortgageStepOneData: {},
       mortgageStepSubmitted: 0,

@@ -1,9 +1,11 @@
+import { put, select } from 'redux-saga/effects';
 import { failureText, isSignOut } from '#/components/notices/outcomes';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { UserInfoState } from '#/features/session/state/user';
 import { URL_WHATSAPP_CONNECT } from '#/services/endpoints/leads';
 import { DEFAULT_ERROR_STRING } from '#/services/network';
-import { dataAction } from '#/state/actions';
+import { isOtherPhone } from '#/services/phone';
+import { type AppState, dataAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -22,6 +24,8 @@ declare module '#/state/actions' {
   interface AppActions {
     WHATSAPP_CONNECT_REQUEST: { data: { bodyData: WhatsAppLeadBody } };
     SAVE_USER_CONTACT_FILLED_DATA: { data: TypedContact };
+    /** Somebody else has signed in than the guest whose number was typed: what that guest told of themselves goes. */
+    FORGET_GUEST: undefined;
   }
 }
 declare module '#/features/session/state/user' {
@@ -40,15 +44,26 @@ export function refusalText(body: unknown) {
 
 export const typedContactReducer = slice(
   {} as UserInfoState,
-  { SAVE_USER_CONTACT_FILLED_DATA: ({ data }) => ({ userWhatsAppContactedData: data }) },
+  {
+    SAVE_USER_CONTACT_FILLED_DATA: ({ data }) => ({ userWhatsAppContactedData: data }),
+    FORGET_GUEST: () => ({ userWhatsAppContactedData: undefined }),
+  },
   { personal: ['userWhatsAppContactedData'] },
 );
 
 export const actionWhatsAppConnect = dataAction('WHATSAPP_CONNECT_REQUEST');
 export const actionSaveContactFilledData = dataAction('SAVE_USER_CONTACT_FILLED_DATA');
 
+export const selectTypedContact = (state: AppState) => state.userInfoReducer.userWhatsAppContactedData;
+
 export const userContactSaga = watch({
   every: {
+    // A guest has typed it: what is typed by somebody who is signed in goes with their session.
+    *UPDATE_USER_LOGIN({ payload }): Generator {
+      const typed = (yield select(selectTypedContact)) as TypedContact | undefined;
+      if (isOtherPhone(typed?.phoneNumber, payload.data.data?.phoneNumber))
+        yield put({ type: 'FORGET_GUEST' });
+    },
     WHATSAPP_CONNECT_REQUEST: request({
       on: 'WHATSAPP_CONNECT_REQUEST',
       send: (api, { payload }) => api.post(URL_WHATSAPP_CONNECT, payload.data.bodyData),

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { MobileField, NameField } from '#/components/fields/contactFields';
@@ -17,11 +18,12 @@ import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
+import { isOtherPhone } from '#/services/phone';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import type { FormSession } from '../formSession';
-import { getFullName } from '../person';
+import { knownValues } from '../person';
 import { useRequirementPost } from '../useRequirementPost';
 import { Posting } from '../widgets/Posting';
 
@@ -62,10 +64,15 @@ export function UserDetail({ route }: ScreenProps<'UserDetail'>) {
 
 function ContactForm({ session }: { session: FormSession }) {
   const isSignedIn = useIsSignedIn();
-  const knownName = useApp(getFullName);
+  const known = useApp(knownValues, shallowEqual);
   const post = useRequirementPost(session);
   const [{ values, origin }] = useState(session.read);
-  const { field, send } = useForm<{ userName?: string; phoneNumber?: string }>(
+  const {
+    field,
+    values: typed,
+    set,
+    send,
+  } = useForm<{ userName?: string; phoneNumber?: string }>(
     namePhoneValidationSchema,
     () => {
       trackEventName(
@@ -76,6 +83,14 @@ function ContactForm({ session }: { session: FormSession }) {
     },
     { start: { userName: values.fullName, phoneNumber: values.mobileNumber }, busy: post.busy },
   );
+  // What the account tells is what is sent, also for whoever signs in while the page is open.
+  const takeAccount = useEffectEvent(() => {
+    const { fullName = '', mobileNumber } = known;
+    if (fullName || isOtherPhone(typed.phoneNumber, mobileNumber)) set('userName', fullName);
+    if (mobileNumber) set('phoneNumber', mobileNumber);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: again once more is known
+  useEffect(() => takeAccount(), [known]);
   /** The form holds the values, so that they outlast this page and reach the draft. */
   const shared = (name: 'userName' | 'phoneNumber', key: 'fullName' | 'mobileNumber') => ({
     ...field(name),
@@ -88,13 +103,10 @@ function ContactForm({ session }: { session: FormSession }) {
   return (
     <>
       <PageBody style={styles.body}>
-        <NameField
-          {...shared('userName', 'fullName')}
-          {...(knownName && { value: knownName, editable: false })}
-        />
+        <NameField {...shared('userName', 'fullName')} editable={!known.fullName} />
         <MobileField
           {...shared('phoneNumber', 'mobileNumber')}
-          editable={!isSignedIn}
+          editable={!known.mobileNumber}
           onSubmitEditing={send}
         />
       </PageBody>

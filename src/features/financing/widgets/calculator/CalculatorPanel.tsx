@@ -12,7 +12,6 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { useApp } from '#/state/actions';
 import { activeTab, tabButtons } from '../../state/calculator';
 import { AffordabilityTab } from './AffordabilityTab';
 import { CalculatorSheet } from './CalculatorSheet';
@@ -25,7 +24,6 @@ export function CalculatorPanel({ listing, lender }: BlockProps & { lender: Lend
   const navigation = useAppNavigation();
   const [calculator, sheetRef] = useCalculator(listing, lender);
   const { calculatedNumber, mortgageValue } = calculator;
-  const monthlyIncome = useApp(state => state.propertyDetailReducer.monthly_Income);
   // Typed values are held here, so that they outlast a change of tabs.
   const [borrower, setBorrower] = useState<Borrower>({ obligations: '' });
   /** Another calculated instalment takes the place of the typed one. */
@@ -39,7 +37,6 @@ export function CalculatorPanel({ listing, lender }: BlockProps & { lender: Lend
       data: { id: listing.view.id, propertyInfo: { cityId, propertySubTypeSlug, city, conversionPrice } },
       calculatedNumber,
       mortgageValue,
-      monthlyIncome,
       previousScreen: listing.place.source ?? listing.place.screen,
     });
   };

@@ -63,13 +63,15 @@ export const useIncome = () => useApp(state => state.propertyDetailReducer.month
 export function IncomeField({ onBlur }: { onBlur: () => void }) {
   const dispatch = useAppDispatch();
   const income = useIncome();
+  /** What is no amount yet. */
   const [typed, setTyped] = useState('');
   return (
     <AmountField
       value={income === undefined ? typed : String(income)}
       onChangeText={text => {
-        setTyped(text);
-        dispatch(setMonthlyIncome({ data: monthlyAmount(text) }));
+        const data = monthlyAmount(text);
+        setTyped(data === undefined ? text : '');
+        dispatch(setMonthlyIncome({ data }));
       }}
       onBlur={onBlur}
     />

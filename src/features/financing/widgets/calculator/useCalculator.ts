@@ -16,6 +16,7 @@ import { useAppDispatch } from '#/state/actions';
 import { salePriceOf } from '../../mortgage';
 import { setMonthlyEMI, submitCalculatorLeadData } from '../../state/actions';
 import { activeTab, type CalculatorAction, initialState, reducer } from '../../state/calculator';
+import { useIncome } from './rows';
 
 /** One calculator's inputs, result and lead, shared by its tabs and its sheet. */
 export function useCalculator(listing: OpenListing, lender: Lender) {
@@ -36,6 +37,14 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
   useEffect(() => {
     dispatchToStore(setMonthlyEMI({ data: instalment }));
   }, [instalment, dispatchToStore]);
+
+  // Both results rest on the income, and would reach the bank without it.
+  const hasIncome = useIncome() !== undefined;
+  useEffect(() => {
+    if (hasIncome) return;
+    dispatch({ type: 'ELIGIBLE_RESULT_DATA', data: {} });
+    dispatch({ type: 'AFFORDABLE_RESULT_DATA', data: { affordableResult: undefined } });
+  }, [hasIncome]);
 
   const show = (view: CalculatorAction) => {
     dispatch(view);

@@ -8,6 +8,7 @@ import { createUserProfile } from '#/features/session/state/profile';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import { partners } from '#/services/names/partners';
+import { isOtherPhone } from '#/services/phone';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { mortgageZavivoBankStepOne } from '../../state/actions';
@@ -54,11 +55,14 @@ export function StepOne({ previousScreen, nextStep, onClose }: StepOneProps) {
     if (token) dispatch(createUserProfile());
   }, [token, dispatch]);
 
-  // The profile response updates the account. Its number always wins, because that field is locked.
+  // The profile response updates the account. Its number always wins, because that field is locked, and what a guest typed
+  // beside another one goes.
   const { fullName, phoneNumber } = account ?? {};
   const fill = useEffectEvent(() => {
+    const isOthers = isOtherPhone(values.phoneNumber, phoneNumber);
     if (phoneNumber) set('phoneNumber', phoneNumber);
-    if (fullName && !values.name) set('name', fullName);
+    if (isOthers) set('beneficiary', '');
+    if (isOthers || (fullName && !values.name)) set('name', fullName ?? '');
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: again when the account changes
   useEffect(() => fill(), [fullName, phoneNumber]);
