@@ -81,12 +81,14 @@ test.each([
   expect(registrationOf(auction).amount).toBe(amount);
 });
 
-test('an unpaid invoice counts for its own auction, and only until another one is paid', () => {
-  const mine = { invoiceNo: '1', auctionId: '7', statusSlug: 'pending' };
+test('an unpaid invoice counts for its own auction, if it brings what is missing, until another one is paid', () => {
+  const mine = { invoiceNo: '1', auctionId: '7', statusSlug: 'pending', amount: 519 };
   const others = { invoiceNo: '2', auctionId: 8, statusSlug: 'pending' };
   const paid = { invoiceNo: '3', auctionId: 7, statusSlug: 'completed' };
   expect(pendingInvoice([others, mine], 7)).toBe(mine);
   expect(pendingInvoice([others], 7)).toBeUndefined();
+  expect(pendingInvoice([mine], 7, 500)).toBe(mine);
+  expect(pendingInvoice([mine], 7, 501)).toBeUndefined();
   expect(pendingInvoice([mine, paid], 7)).toBeUndefined();
   expect(pendingInvoice([{ ...mine, auctionId: undefined }], undefined)).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import type { Invoice } from '#/domain/money/invoices';
+import { INVOICE_SERVICE_CHARGE, type Invoice } from '#/domain/money/invoices';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { isBiddingKnown } from './bids';
@@ -60,12 +60,18 @@ export function nextMove(
   return isByWallet ? 'confirmPayment' : 'card';
 }
 
-/** The unpaid invoice for an auction's deposit, unless another one for it has been paid. */
-export function pendingInvoice(invoices: readonly Invoice[] = [], auctionId?: AuctionNumber) {
+/**
+ * The unpaid invoice for an auction's deposit, unless another one for it has been paid. One that no longer brings all that
+ * is `missing` would have to be followed by a second, with a second fee.
+ */
+export function pendingInvoice(invoices: readonly Invoice[] = [], auctionId?: AuctionNumber, missing = 0) {
   const own = invoices.filter(invoice => same(invoice.auctionId, auctionId));
   return own.some(({ statusSlug }) => statusSlug === 'completed')
     ? undefined
-    : own.find(({ statusSlug }) => statusSlug === 'pending');
+    : own.find(
+        ({ statusSlug, amount = Number.POSITIVE_INFINITY }) =>
+          statusSlug === 'pending' && amount - INVOICE_SERVICE_CHARGE >= missing,
+      );
 }
 
 /** What the registration by wallet has to know of an auction. */

@@ -108,17 +108,17 @@ export function useRegistration({ ready }: Host = {}) {
 
   /** The step from which the person has come back, while an answer is awaited. */
   const cameFrom = useRef<number>(undefined);
-  /** Whether the wallet covers the deposit. */
-  const isEnough = () =>
-    Number(selectWallet(store.getState()).eWalletBalanceData ?? 0) >=
-    (registrationOf(auctionNow()).amount ?? Number.POSITIVE_INFINITY);
+  /** What the wallet lacks for the deposit. */
+  const missing = () =>
+    (registrationOf(auctionNow()).amount ?? Number.POSITIVE_INFINITY) -
+    Number(selectWallet(store.getState()).eWalletBalanceData ?? 0);
   /** Takes the next step; `invoice`: the unpaid one, or null when there is none. */
   function goOn(goal: Purpose, returnedAt?: number, invoice?: Invoice | null) {
     const auction = auctionNow();
     const move = nextMove(selectEntrant(store.getState()), auction, {
       purpose: goal,
       returnedAt,
-      wallet: invoice === undefined ? undefined : { hasInvoice: invoice !== null, isEnough: isEnough() },
+      wallet: invoice === undefined ? undefined : { hasInvoice: invoice !== null, isEnough: missing() <= 0 },
       isByCard: flags.IS_HYPERPAY_ENABLED,
       isSent: fromWallet.held() !== undefined,
     });
@@ -137,13 +137,13 @@ export function useRegistration({ ready }: Host = {}) {
   const invoices = useAnswer(ALL_INVOICES.type, {
     ok(body) {
       const { auctionId } = registrationOf(auctionNow());
-      goOn(aim, cameFrom.current, pendingInvoice(body.data?.invoices, auctionId) ?? null);
+      goOn(aim, cameFrom.current, pendingInvoice(body.data?.invoices, auctionId, missing()) ?? null);
     },
     failed: showFailure,
   });
   // Whoever may have the money there, or an invoice for it, must not be asked for a card.
   const balance = useAnswer(fetchWalletBalance.type, {
-    ok: () => (isEnough() ? goOn(aim, cameFrom.current, null) : invoices.send(ALL_INVOICES.payload)),
+    ok: () => (missing() <= 0 ? goOn(aim, cameFrom.current, null) : invoices.send(ALL_INVOICES.payload)),
     failed: showFailure,
   });
 
