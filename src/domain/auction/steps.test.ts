@@ -51,9 +51,11 @@ test.each<[who: keyof typeof people, what: string, Parameters<typeof nextMove>[1
   ],
   ['owner', 'bids, being registered', { ...live, isRegistered: true }, bid, 'ready'],
 
-  ['named', 'comes back at 2', live, { ...bid, returnedAt: 2 }, 'participation'],
-  ['unverified', 'comes back at 2', live, { ...bid, returnedAt: 2 }, 'participation'],
-  ['owner', 'comes back at 2', live, { ...bid, returnedAt: 2, wallet: empty }, 'confirmPayment'],
+  ['named', 'comes back to a bid', live, { ...bid, returnedAt: 2 }, 'identity'],
+  ['verified', 'comes back to a bid', live, { ...bid, returnedAt: 2 }, 'card'],
+  ['owner', 'comes back to a bid', live, { ...bid, returnedAt: 2, wallet: empty }, 'card'],
+  ['owner', 'comes back with the deposit', live, { ...bid, returnedAt: 2, wallet: full }, 'confirmPayment'],
+  ['unverified', 'comes back at 2', ahead, { ...register, returnedAt: 2 }, 'participation'],
   ['verified', 'comes back at 3', ahead, { ...register, returnedAt: 3 }, 'participation'],
   ['owner', 'comes back at 4', live, { ...bid, returnedAt: 4 }, 'wallet'],
 

@@ -32,24 +32,23 @@ type Situation = {
 };
 
 /**
- * The next step towards an auction. The wallet pays for an auction that is still to come, and whenever somebody comes
- * back from a step. Whoever wants to bid in a running one gets the sheet, whose last step holds the deposit on a card,
- * unless the wallet holds something for it already. Where there is no deposit, no card can hold one.
+ * The next step towards an auction. The wallet pays for an auction that is still to come. Whoever wants to bid in a
+ * running one gets the sheet, also on coming back from a step: the last one holds the deposit on a card, unless the
+ * wallet holds something for it already. Where there is no deposit, no card can hold one.
  */
 export function nextMove(
   { isSignedIn, isVerified, hasWallet }: Entrant,
   auction: AuctionRecord,
   { purpose, returnedAt, wallet, isByCard, isSent }: Situation,
 ): Move {
-  const { status, isRegistered, auctionRegistrationDetails } = auction;
+  const { status, isRegistered } = auction;
   if (!isSignedIn) return 'signIn';
   if (purpose === 'notify') return isVerified ? 'ready' : 'identity';
   if (isRegistered) return 'ready';
   // That page asks how it ended. The balance may lack the deposit by now, which would seem to be missing.
   if (isSent) return 'confirmPayment';
-  const isAhead = status !== consts.LIVE && Boolean(auctionRegistrationDetails?.isRegistrationOpen);
   const isFree = registrationOf(auction).amount === 0;
-  const isByWallet = Boolean(returnedAt) || isAhead || isFree;
+  const isByWallet = status !== consts.LIVE || isFree;
   if ((isByCard && !isFree) || !(isByWallet || (isVerified && hasWallet)))
     return isVerified ? 'card' : 'identity';
   if (!hasWallet || (returnedAt === BACK_AT.identity && !isVerified)) return 'participation';

@@ -6,6 +6,7 @@ import { tone } from '#/components/theme/colors';
 import { type Move, type Purpose, registrationOf } from '#/domain/auction/steps';
 import { amountText, priceText } from '#/domain/money/money';
 import { selectAuction } from '#/features/auctions/state/open';
+import { flags } from '#/services/flags';
 import { strings, type TextKey } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useEntrant } from '../entrant';
@@ -33,6 +34,7 @@ export function BidRegAndNotify({ purpose, isNotifying, onNext }: Props) {
   const isNotified = useApp(state => selectAuction(state)?.isAuctionNotified === true);
 
   const isNotice = purpose === 'notify';
+  const isByWallet = purpose === 'registration' && !flags.IS_HYPERPAY_ENABLED;
   const moves: Move[] = ['signIn', 'identity', isNotice ? 'ready' : 'card', 'ready'];
   const current = !isSignedIn ? 1 : !isVerified ? 2 : isRegistered ? 4 : 3;
   const move = moves[current - 1] ?? 'ready';
@@ -46,7 +48,7 @@ export function BidRegAndNotify({ purpose, isNotifying, onNext }: Props) {
     },
     {
       title: strings('auctionRegistration.titlePreAuthorize'),
-      text: `${priceText(amountText(deposit))} ${strings('auctionRegistration.preAuthorize')}`,
+      text: `${priceText(amountText(deposit))} ${strings(isByWallet ? 'auctionRegistration.inWallet' : 'auctionRegistration.preAuthorize')}`,
       info: strings('auctionNotification.tooltipMessage'),
       done: strings('auctionNotification.paymentDone'),
     },

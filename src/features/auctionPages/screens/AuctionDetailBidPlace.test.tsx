@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BACK_AT } from '#/domain/auction/steps';
 import { priceText } from '#/domain/money/money';
 import { REGISTRATION } from '#/features/auctionEntry/useWalletRegistration';
 import { auctionOpened, selectAuction, updateAuctionObjectKey } from '#/features/auctions/state/open';
@@ -33,6 +34,15 @@ test('a deposit that the wallet may have paid is asked about before a card is as
     fireEvent.press(screen.getByRole('button', { name: strings('auctionBid.placeBid') })),
   );
   expect(navigation.getCurrentRoute()?.name).toBe(routes.CONFIRM_PAYMENT);
+});
+
+test('whoever has just made an account on the way to a bid goes on to the steps that they were shown', async () => {
+  const { store, calls, navigation } = open();
+  const record = { ...selectAuction(store.getState()), bidDeposit: 500 };
+  await act(async () => navigation.setParams({ auctionId: 5, auctionBidStep: BACK_AT.identity } as never));
+  await calls.findLast(({ path }) => path.startsWith(AUCTION_SPECIFIC_DATA_URL))?.answer(record);
+  expect(navigation.getCurrentRoute()?.name).toBe(routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE);
+  expect(screen.getByRole('button', { name: strings('auctionNotification.verifyIAMService') })).toBeTruthy();
 });
 
 test('a chosen amount stays while its bidder has to sign in again', async () => {

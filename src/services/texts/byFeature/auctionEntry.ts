@@ -21,6 +21,7 @@ export const auctionEntry = texts({
       titlePreAuthorize: 'Hold the deposit',
       // After the amount.
       preAuthorize: 'held, not charged',
+      inWallet: 'held in your e-wallet',
       chooseCardType: 'Choose your card',
       noCards: 'The card types could not be loaded.',
       proceedPayment: 'Continue to payment',
@@ -90,6 +91,7 @@ export const auctionEntry = texts({
       title: 'التسجيل في المزاد',
       titlePreAuthorize: 'حجز مبلغ المشاركة',
       preAuthorize: 'تُحجز ولا تُخصم',
+      inWallet: 'تُحجز في محفظتك',
       chooseCardType: 'اختيار البطاقة',
       noCards: 'تعذّر تحميل أنواع البطاقات.',
       proceedPayment: 'المتابعة إلى الدفع',
