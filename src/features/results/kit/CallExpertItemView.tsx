@@ -15,7 +15,7 @@ import { params } from '#/services/names/params';
 import { routes } from '#/services/names/routes';
 import { testIds } from '#/services/names/testIds';
 import { useAppNavigation } from '#/services/navigation';
-import { makeCall } from '#/services/phone';
+import { makeCall, phoneOf } from '#/services/phone';
 import { useApp } from '#/state/actions';
 
 type ExpertProps = {
@@ -57,6 +57,7 @@ export function CallExpertItemView({
   const banner = { ...matchmakerbanner, ...matchmakerNewBanner };
   const { title = '', label, imageUrl, ctaTitle, subDescription, subDescription1, subDescription2 } = banner;
 
+  const phone = phoneOf(contactDetails?.phone);
   const press = () => {
     if (isSvg)
       navigation.navigate(routes.POST_SHARE_REQUIREMENT, {
@@ -70,7 +71,7 @@ export function CallExpertItemView({
         screenType: isLrpNrp || screenType,
         [params.PREVIOUS_SCREEN]: previousScreen,
       });
-    else if (contactDetails?.phone) makeCall(contactDetails.phone);
+    else if (phone) makeCall(phone.dialled);
     trackEventName(events.CALL_TO_EXPERT);
     trackEventName(events.BANNER_CLICKED, {
       is_LRP_NRP: isLrpNrp || consts.NO,

@@ -7,6 +7,12 @@ import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { AuctionBottomLayout } from './AuctionBottomLayout';
 
+const mockOpened = jest.fn();
+jest.mock('#/platform/phone', () => ({
+  ...jest.requireActual('#/platform/phone'),
+  openAddress: (address: string) => mockOpened(address),
+}));
+
 test('the register button shows that the wallet is looked up: on a slow line it seemed to do nothing', async () => {
   const { store, calls, onPage } = start();
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't', absher_id: '1', isWallet: true } }));
@@ -23,4 +29,13 @@ test('the register button shows that the wallet is looked up: on a slow line it 
   expect(button()).toBeBusy();
   await calls.find(({ path }) => path.endsWith(WALLET_BALANCE_URL))?.fail();
   expect(button()).not.toBeBusy();
+});
+
+test('the round button dials a number that the record gives without its country code', () => {
+  const { store, onPage } = start();
+  const record = { id: 5, status: consts.PAST, managedByDetails: { phone: '500001142' } };
+  store.dispatch(auctionOpened({ auctionId: 5, record }));
+  render(<AuctionBottomLayout />, { wrapper: onPage });
+  fireEvent.press(screen.getByRole('button', { name: strings('action.call') }));
+  expect(mockOpened.mock.calls).toEqual([['tel:+966500001142']]);
 });

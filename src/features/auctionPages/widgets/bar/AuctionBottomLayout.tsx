@@ -17,7 +17,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
-import { makeCall } from '#/services/phone';
+import { makeCall, phoneOf } from '#/services/phone';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { useTurn } from '../../useTurn';
@@ -29,7 +29,7 @@ export function AuctionBottomLayout() {
   const isOnline = useOnline();
   const isLoading = useIsLoading();
   if (!auction?.status) return isLoading || !isOnline ? <AuctionBottomWrapperSkeleton /> : null;
-  const phone = isOnline && contactNumber(auction);
+  const phone = isOnline && phoneOf(contactNumber(auction));
   const Bar = BARS[auction.status];
   return (
     <View>
@@ -41,7 +41,7 @@ export function AuctionBottomLayout() {
           size={56}
           iconSize={24}
           color={tone.white}
-          onPress={() => makeCall(phone)}
+          onPress={() => makeCall(phone.dialled)}
           style={styles.call}
         />
       ) : null}
