@@ -31,8 +31,8 @@ function NoContracts({ isLost }: { isLost?: boolean }) {
       frame="body"
       tone="empty"
       picture={files.entries}
-      title={strings(isLost ? 'auctionBid.notOpen' : 'rentalContract.noContracts')}
-      lines={[isLost && strings('auctionBid.notOpenText')]}
+      title={strings(isLost ? 'auctionBid.lost' : 'rentalContract.noContracts')}
+      lines={[isLost && strings('auctionBid.lostHint')]}
       buttons={[
         isLost
           ? { text: strings('zaruva.backToAllAuctions'), onPress: openAll }

@@ -102,7 +102,8 @@ function useHeldAuction(auctionId?: AuctionNumber) {
 /** The screen on which a person bids in the open auction. */
 export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE'>) {
   const navigation = useAppNavigation();
-  const { auction, isBusy, retry } = useHeldAuction(route?.params?.auctionId);
+  const auctionId = route?.params?.auctionId;
+  const { auction, isBusy, retry } = useHeldAuction(auctionId);
   const placing = usePlaceBid(auction?.auctionId);
   useServerTime();
   useOnFocus(() => tagUxScreenName('Place Bid Screen'));
@@ -130,8 +131,10 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
       ) : (
         <OutcomePage
           tone="problem"
-          title={strings(canRetry ? 'app.somethingWentWrong' : 'auctionBid.notOpen')}
-          lines={retry ? [] : [strings('auctionBid.notOpenText')]}
+          title={strings(
+            canRetry ? 'app.somethingWentWrong' : auctionId ? 'zaruva.assetMissing' : 'auctionBid.lost',
+          )}
+          lines={[!auctionId && strings('auctionBid.lostHint')]}
           buttons={[canRetry ? again(retry) : { text: strings('auctionBid.allAuctions'), onPress: openAll }]}
         />
       )}

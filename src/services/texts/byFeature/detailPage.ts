@@ -6,9 +6,9 @@ export const detailPage = texts({
     detailPage: {
       gone: 'This listing is not available',
       goneHint: 'Its advertiser may have taken it down, or the link is wrong.',
-      lost: 'This listing is not open',
+      lost: 'We no longer know which listing was open',
       lostHint: 'Please open it again from the results.',
-      listLost: 'This list is not open',
+      listLost: 'We no longer know which list was open',
       listLostHint: 'Please open it again from the listing.',
       failed: "The listing couldn't be loaded",
       failedHint: 'Check your connection and try again.',
@@ -22,9 +22,9 @@ export const detailPage = texts({
     detailPage: {
       gone: 'هذا الإعلان غير متاح',
       goneHint: 'ربما أزاله المعلن، أو أن الرابط غير صحيح.',
-      lost: 'هذا الإعلان غير مفتوح',
+      lost: 'لم نعد نعرف أي إعلان كان مفتوحًا',
       lostHint: 'يرجى فتحه مرة أخرى من نتائج البحث.',
-      listLost: 'هذه القائمة غير مفتوحة',
+      listLost: 'لم نعد نعرف أي قائمة كانت مفتوحة',
       listLostHint: 'يرجى فتحها مرة أخرى من صفحة الإعلان.',
       failed: 'تعذّر تحميل الإعلان',
       failedHint: 'يرجى التحقق من الاتصال والمحاولة مرة أخرى.',

@@ -18,8 +18,8 @@ export function AuctionError({ isLost }: { isLost?: boolean }) {
         tone="empty"
         frame="body"
         picture={files.missing}
-        title={strings(isLost ? 'auctionBid.notOpen' : 'zaruva.assetMissing')}
-        lines={[isLost && strings('auctionBid.notOpenText')]}
+        title={strings(isLost ? 'auctionBid.lost' : 'zaruva.assetMissing')}
+        lines={[isLost && strings('auctionBid.lostHint')]}
         buttons={[{ text: strings('zaruva.backToAllAuctions'), onPress: openAll }]}
       />
     </Page>
