@@ -81,15 +81,19 @@ test('who tops up the wallet for a live auction is not asked for a card as well'
 }) => {
   const { token } = await signedIn(page, backEnd);
   const [auctionId] = BROKERS_AUCTIONS;
-  const invoice = { depositAmount: 5000, taxedAmount: 5000 + INVOICE_SERVICE_CHARGE, auctionId };
   await backEnd.steer('POST', `ledger/${OWNER}`, { available: 0 });
-  await backEnd.ask(SADAD_CREATE_INVOICE, invoice, token);
+  // The smaller one is from when the wallet held more.
+  for (const depositAmount of [5000, 400]) {
+    const invoice = { depositAmount, taxedAmount: depositAmount + INVOICE_SERVICE_CHARGE, auctionId };
+    await backEnd.ask(SADAD_CREATE_INVOICE, invoice, token);
+  }
   await openAt(page, 'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE', { auctionId });
   await backEnd.fault(SADAD_INVOICE_LISTING, { status: 500, times: 1 });
   await button(page, 'Place a bid').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await button(page, 'Place a bid').click();
   await expect(heading(page, 'You have an unpaid invoice')).toBeVisible();
+  await expect(page.getByText('SAR 5,019')).toBeVisible();
   await button(page, 'Back to auction').click();
 
   // Once the wallet covers the deposit, the invoice need not be paid.
@@ -165,7 +169,10 @@ test('a guest who bids signs in, holds the deposit on a card, and comes to the b
   await expect(sheet(page, 'Transaction details')).toContainText('XXXX XXXX XXXX 4417');
 });
 
-test('whoever leaves the identity check is still at that step', async ({ page, backEnd }) => {
+test('whoever leaves the identity check is still at that step, and then goes on to the promised one', async ({
+  page,
+  backEnd,
+}) => {
   await signedIn(page, backEnd, UNVERIFIED);
   await openAuction(page, AUCTIONS.live);
   await toBids(page);
@@ -176,4 +183,8 @@ test('whoever leaves the identity check is still at that step', async ({ page, b
   await button(page, 'Place a bid').click();
   await expect(button(page, 'Verify my identity')).toBeVisible();
   expect(await sent(backEnd, ABSHER_USER_INFO_POST_URL)).toBe(0);
+
+  await button(page, 'Verify my identity').click();
+  await passIdentityCheck(page, backEnd);
+  await expect(button(page, 'Hold the deposit')).toBeVisible();
 });
