@@ -68,7 +68,9 @@ function upcomingButton(auction: AuctionRecord, isSignedIn: boolean, hasClosed: 
   };
 }
 
-const onDate = (text: string, date?: string) => `${text} ${getDateTimeFormat(date)}`.trim();
+/** On a narrow phone the line breaks before the date. */
+const onDate = (text: string, date?: string) =>
+  `${text} ${getDateTimeFormat(date).replaceAll(' ', '\u00a0')}`.trim();
 
 /** What the bar at the foot of an auction's page shows; nothing while its status is not known. */
 export function footBar(

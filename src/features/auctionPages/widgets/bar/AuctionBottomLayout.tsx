@@ -112,11 +112,13 @@ const BARS: Record<string, ((props: BarProps) => ReactNode) | undefined> = {
 };
 
 const styles = StyleSheet.create({
+  // Half of it lies over the bar: on a small phone it would hide the way to the map.
   call: {
     position: 'absolute',
     bottom: '100%',
     end: 16,
-    marginBottom: 16,
+    zIndex: 1,
+    marginBottom: -28,
     backgroundColor: tone.accent,
     boxShadow: '0 8px 24px #161A3340',
   },

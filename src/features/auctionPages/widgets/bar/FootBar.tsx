@@ -99,7 +99,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 32,
-    paddingHorizontal: 16,
+    // Clear of the round call button.
+    paddingHorizontal: 76,
     paddingVertical: 4,
   },
   stripText: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), textAlign: 'center' },

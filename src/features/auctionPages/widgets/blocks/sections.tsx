@@ -152,5 +152,5 @@ export function FactsSection(props: BlockProps) {
 const styles = StyleSheet.create({
   summary: { paddingTop: 16 },
   // The call button floats over the end of the page.
-  last: { paddingBottom: 72 },
+  last: { paddingBottom: 28 },
 });
