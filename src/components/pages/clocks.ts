@@ -68,11 +68,15 @@ export function useCountdown(until: number | undefined, onEnd?: () => void) {
   useEffect(() => {
     if (until === undefined || ended.current === until) return;
     let timer: ReturnType<typeof setTimeout>;
+    // Nobody waits longer because the phone's clock has been set back meanwhile.
+    let most = Number.POSITIVE_INFINITY;
     const step = () => {
-      const rest = Math.max(until - Date.now(), 0);
+      const rest = Math.max(Math.min(until - Date.now(), most), 0);
       setLeft(rest);
       // Nobody sees the seconds beneath another page, but the end comes in time.
-      if (rest) timer = setTimeout(step, isCovered ? rest : rest % 1000 || 1000);
+      const pause = isCovered ? rest : rest % 1000 || 1000;
+      most = rest - pause;
+      if (rest) timer = setTimeout(step, pause);
       else {
         ended.current = until;
         end();

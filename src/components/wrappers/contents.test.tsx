@@ -65,6 +65,16 @@ test('a countdown ends once for each time that it is given', () => {
   expect(ended).toHaveBeenCalledTimes(2);
 });
 
+test('nobody waits longer for a countdown because the clock is set back', () => {
+  const { result } = renderHook((until: number) => useCountdown(until), {
+    initialProps: Date.now() + 60_000,
+  });
+  act(() => jest.advanceTimersByTime(20_000));
+  jest.setSystemTime(Date.now() - 3_600_000);
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(result.current).toBe(30);
+});
+
 test('all who count seconds are told at once, until the last has left', () => {
   const told: string[] = [];
   const count = (name: string) => renderHook(() => useSeconds(true, () => told.push(name)));

@@ -1,8 +1,8 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { isOnline } from '#/platform/life';
 import { start } from '#/testing/store';
 import { followedAuctions, getAuctionTimeDifference, selectClockAhead } from './state/support';
-import { useTimeLeft } from './useAuctionClock';
+import { useServerTime, useTimeLeft } from './useAuctionClock';
 
 const HOUR = 3_600_000;
 const SERVER = Date.parse('2027-03-10T12:00:00Z');
@@ -50,6 +50,23 @@ test.each([
   store.dispatch(getAuctionTimeDifference());
   await jest.advanceTimersByTimeAsync(0);
   expect(store.getState().auctionReducer.auctionTimeDifference).toBe(ahead);
+});
+
+test.each([
+  ['ten minutes ahead', 600_000],
+  ['ten minutes back', -600_000],
+])('a phone whose clock is set %s asks the server for its time, once', async (_, by) => {
+  const { calls, onPage } = start();
+  renderHook(() => useServerTime(), { wrapper: onPage });
+  const askedIn = async (time: number) => {
+    const before = calls.length;
+    await act(async () => jest.advanceTimersByTime(time));
+    return calls.length - before;
+  };
+  expect(await askedIn(60_000)).toBe(0);
+  jest.setSystemTime(Date.now() + by);
+  expect(await askedIn(1000)).toBe(1);
+  expect(await askedIn(60_000)).toBe(0);
 });
 
 /** The answer to a question that took so long, and how much of that its way back. */

@@ -1,14 +1,32 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSeconds } from '#/components/pages/clocks';
 import { type TimeDifference, type TimePair, timeLeft } from '#/domain/auction/auction';
+import { isOpen } from '#/platform/life';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
 import { getAuctionTimeDifference, selectClockAhead } from './state/support';
 
-/** For every page with countdowns: asks the server for its time on every visit, as one question may have failed. */
+/** No second lasts so long, unless the phone's clock has been set or the phone has slept. */
+const JUMP = 3000;
+
+/**
+ * For every page with countdowns: asks the server for its time on every visit, as one question may have failed, and whenever
+ * the phone's clock has jumped.
+ */
 export function useServerTime() {
   const dispatch = useAppDispatch();
-  useOnFocus(() => dispatch(getAuctionTimeDifference()));
+  const seenAt = useRef(0);
+  const ask = () => {
+    seenAt.current = Date.now();
+    dispatch(getAuctionTimeDifference());
+  };
+  useOnFocus(ask);
+  useSeconds(true, () => {
+    if (!isOpen()) return;
+    const now = Date.now();
+    if (Math.abs(now - seenAt.current) > JUMP) ask();
+    seenAt.current = now;
+  });
 }
 
 /** What remains, renewed every second; undefined until the server has told it. Use it where the time is drawn. */
