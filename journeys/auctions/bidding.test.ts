@@ -198,7 +198,7 @@ test('the clock is the server’s, an extension moves it, and after the end nobo
   await expect(countdown(page)).toHaveText(/^Ends in 2[5-9]m\s\d+s$/);
 
   await steer(backEnd, AUCTIONS.live, 'extend', { seconds: 2400 });
-  await expect(toast(page, 'More time to bid')).toContainText('five minutes');
+  await expect(toast(page, 'More time to bid')).toContainText(/ends in (40m 0|39m 59)s/);
   await expect(countdown(page)).toHaveText(/^Ends in 3[5-9]m\s\d+s$/);
 
   await button(page, 'Place a bid').click();

@@ -1,5 +1,5 @@
 import { consts } from '#/services/names/consts';
-import { type AuctionMoment, bidNews, NEWS_RULES } from './news';
+import { type AuctionMoment, bidNews, getToastDescriptionText, NEWS_RULES } from './news';
 
 const me = { id: 1, phoneNumber: '500000001' };
 const mine = (amount: number) => ({ amount, phoneNumber: me.phoneNumber });
@@ -36,6 +36,13 @@ test.each<Row>([
     at(520, { topBid: theirs(520) }),
     ['newBid', 'outBid'],
     ['newBid', 'outBid'],
+  ],
+  [
+    'being outbid in the last minutes, which comes with their extension',
+    at(480, { placed: 480 }),
+    at(520, { placed: 480 }, told),
+    ['extended', 'outBid'],
+    ['extended', 'outBid'],
   ],
   ['an extension', at(440), at(440, {}, told), ['extended'], ['extended']],
   [
@@ -74,3 +81,6 @@ test('a new bid sounds, also with an extension in the same change', () => {
   const now = at(480, { topBid: theirs(480) }, told);
   expect(bidNews(at(440), now, me, NEWS_RULES.page)).toEqual({ toasts: ['extended'], hasSound: true });
 });
+
+test('an extension tells how much is left, not how much it added', () =>
+  expect(getToastDescriptionText('extended', { leftOverServerMs: 290_000 })).toMatch(/\D4\D+50\D/));

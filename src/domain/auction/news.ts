@@ -2,6 +2,7 @@ import { priceText } from '#/domain/money/money';
 import type { User } from '#/domain/people/people';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
+import { timeLeft } from './auction';
 import { isBiddingKnown, isMine } from './bids';
 import type { AuctionRecord, Bid } from './records';
 
@@ -65,13 +66,14 @@ export function bidNews(
     instant(is.endDate) > instant(was.endDate) &&
     (!rules.needsExtension || !!is.isExtended);
   if (!hasNewBid && !hasNewEnd) return undefined;
+  const isOutbid = hasNewBid && isLeading(before, me);
   return {
-    toasts: hasNewEnd ? ['extended'] : isLeading(before, me) ? ['newBid', 'outBid'] : ['newBid'],
+    toasts: [hasNewEnd ? 'extended' : 'newBid', ...(isOutbid ? (['outBid'] as const) : [])],
     hasSound: hasNewBid,
   };
 }
 
-type Facts = { amount?: number; isZaruvaAuction?: boolean };
+type Facts = Pick<AuctionRecord, 'leftOverServerMs'> & { amount?: number };
 
 const TITLES = {
   success: 'notificationToast.bidSuccessTitle',
@@ -84,8 +86,8 @@ const TITLES = {
 
 export const getToastTitleText = (kind: NewsKind) => strings(TITLES[kind]);
 
-/** `amount` is the bid that the toast is about. */
-export function getToastDescriptionText(kind: NewsKind, { amount = 0, isZaruvaAuction }: Facts) {
+/** `amount` is the bid that the toast is about, `leftOverServerMs` the time that an extension has left. */
+export function getToastDescriptionText(kind: NewsKind, { amount = 0, leftOverServerMs }: Facts) {
   // A line may not break between the amount and its currency.
   const sum = priceText(amount).replace(' ', '\u00a0');
   const parts = {
@@ -102,10 +104,12 @@ export function getToastDescriptionText(kind: NewsKind, { amount = 0, isZaruvaAu
       strings('notificationToast.bidRecievedDesc2'),
     ],
     outBid: () => [strings('notificationToast.outbidDesc')],
+    // A bid in the last minutes gives the others the whole time to answer again, which may add no more than seconds.
     extended: () => [
-      strings('notificationToast.timeExtentionDesc1'),
-      strings(isZaruvaAuction ? 'notificationToast.two' : 'notificationToast.five'),
-      strings('notificationToast.timeExtentionDesc2'),
+      leftOverServerMs &&
+        strings('notificationToast.timeExtended', {
+          time: timeLeft({ leftOverMs: 0, leftOverServerMs }, {}, 0).timeLeft,
+        }),
     ],
   };
   return parts[kind]().filter(Boolean).join(' ');

@@ -74,7 +74,11 @@ export const samples: readonly Sample[] = [
     element: (
       <>
         {NEWS.map(kind => (
-          <Press key={kind} text={kind} onPress={() => void notificationToast(kind, { amount: 1_460_000 })} />
+          <Press
+            key={kind}
+            text={kind}
+            onPress={() => void notificationToast(kind, { amount: 1_460_000, leftOverServerMs: 300_000 })}
+          />
         ))}
       </>
     ),

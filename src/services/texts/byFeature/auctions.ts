@@ -12,7 +12,7 @@ export const auctions = texts({
       RemFavAuction: 'Auction removed from saved items',
       auctionUpdateInProgress: 'This auction is being updated',
       registrationBidsRemoved: 'All registrations and bids have been removed.',
-      editRejectFollowmessage: 'If you follow this auction, you will hear when it is back.',
+      editRejectFollowmessage: 'Everybody who follows it will hear when it is back.',
       gotIt: 'Got it',
       highsetBidderOutbidMessage: 'Do you still want to bid {{amount}}?',
       private: 'Private',
@@ -163,11 +163,8 @@ export const auctions = texts({
       outbidTitle: 'You have been outbid',
       outbidDesc: 'Bid more to take the lead again.',
       timeExtentionTitle: 'More time to bid',
-      // Around the minutes.
-      timeExtentionDesc1: 'The auction was extended by',
-      two: 'two',
-      five: 'five',
-      timeExtentionDesc2: 'minutes.',
+      // As the countdown has it: 5m 0s.
+      timeExtended: 'The auction now ends in {{time}}.',
     },
   },
   ar: {
@@ -181,7 +178,7 @@ export const auctions = texts({
       RemFavAuction: 'تمت إزالة المزاد من المحفوظات',
       auctionUpdateInProgress: 'يجري تحديث هذا المزاد',
       registrationBidsRemoved: 'أُلغيت جميع التسجيلات والمزايدات.',
-      editRejectFollowmessage: 'عند متابعة هذا المزاد يصلك إشعار بعودته.',
+      editRejectFollowmessage: 'سيصل إشعار بعودته إلى جميع متابعيه.',
       gotIt: 'حسنًا',
       highsetBidderOutbidMessage: 'هل تريد المزايدة بمبلغ {{amount}}؟',
       private: 'خاص',
@@ -331,10 +328,7 @@ export const auctions = texts({
       outbidTitle: 'تجاوزتك مزايدة أخرى',
       outbidDesc: 'مزايدة أعلى تعيد لك الصدارة.',
       timeExtentionTitle: 'وقت إضافي للمزايدة',
-      timeExtentionDesc1: 'مُدد المزاد',
-      two: 'دقيقتين إضافيتين.',
-      five: 'خمس دقائق إضافية.',
-      timeExtentionDesc2: '',
+      timeExtended: 'ينتهي المزاد الآن خلال {{time}}.',
     },
   },
 });

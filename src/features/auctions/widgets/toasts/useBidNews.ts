@@ -40,8 +40,8 @@ export function useBidNews(place: keyof typeof NEWS_RULES) {
     if (!news) return;
     // As the toasts, it waits until the bid itself shows.
     if (news.hasSound) setTimeout(playBidSound);
-    const { highestBid: amount, isZaruvaAuction } = now.auction ?? {};
-    for (const kind of news.toasts) notificationToast(kind, { amount, isZaruvaAuction });
+    const { highestBid: amount, leftOverServerMs } = now.auction ?? {};
+    for (const kind of news.toasts) notificationToast(kind, { amount, leftOverServerMs });
   });
   useEffect(() => whenIdle(arrival), []);
   useEffect(() => {
