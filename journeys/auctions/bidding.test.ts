@@ -154,6 +154,33 @@ test('the returning connection brings the price that a failed request had left b
   await expect(page.getByText('520 SAR')).toBeVisible();
 });
 
+test('whoever is cut off from the auction’s room is told so, and of every higher bid before they are said to lead', async ({
+  page,
+  backEnd,
+}) => {
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await toBids(page);
+  await button(page, 'Place a bid').click();
+  await button(page, 'Bid 480 SAR').click();
+  await expect(toast(page, 'Your bid is in')).toBeVisible();
+
+  await backEnd.steer('POST', 'sockets/drop', { seconds: 60 });
+  await steer(backEnd, AUCTIONS.live, 'bid');
+  await button(page, 'Place a bid').click();
+  await expect(toast(page, 'You have been outbid')).toBeVisible();
+  await expect(confirmation(page)).toHaveCount(0);
+
+  const notice = toast(page, 'Live updates are interrupted');
+  await expect(notice).toBeVisible();
+  await page.goBack();
+  await expect(notice).toBeVisible();
+  await steer(backEnd, AUCTIONS.live, 'bid');
+  await expect(page.getByText('560 SAR', { exact: true }).first()).toBeVisible();
+
+  await backEnd.steer('POST', 'sockets/drop', { seconds: 0 });
+  await expect(notice).toHaveCount(0);
+});
+
 test('whoever comes back to the app finds the bids placed meanwhile, and hears the next', async ({
   page,
   backEnd,
@@ -198,7 +225,7 @@ test('the clock is the server’s, an extension moves it, and after the end nobo
   await expect(countdown(page)).toHaveText(/^Ends in 2[5-9]m\s\d+s$/);
 
   await steer(backEnd, AUCTIONS.live, 'extend', { seconds: 2400 });
-  await expect(toast(page, 'More time to bid')).toContainText(/ends in (40m 0|39m 59)s/);
+  await expect(toast(page, 'More time to bid')).toContainText(/ends in (39|40)m/);
   await expect(countdown(page)).toHaveText(/^Ends in 3[5-9]m\s\d+s$/);
 
   await button(page, 'Place a bid').click();

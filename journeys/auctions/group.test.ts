@@ -78,7 +78,7 @@ test('after a lost connection the page catches up, and hears each new bid once',
   await backEnd.steer('POST', 'sockets/drop', { seconds: 2 });
   await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'bid' });
   await expect(bids(page)).toHaveText('Bids (46)');
-  expect(await joins(backEnd)).toBe(2);
+  await expect.poll(() => joins(backEnd)).toBe(2);
 
   await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'bid' });
   await expect(bids(page)).toHaveText('Bids (47)');

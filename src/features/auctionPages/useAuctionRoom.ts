@@ -2,6 +2,7 @@ import type { AuctionNumber, AuctionRecord, BiddingId, GroupNumber } from '#/dom
 import { useRoom } from '#/features/auctions/socket/useRoom';
 import {
   addItemToAuctionHistoryDetail,
+  auctionCutOff,
   auctionStarted,
   type BidEvent,
   type ExtensionEvent,
@@ -46,6 +47,10 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
     };
   /** The back end logs what a phone has heard and when, to settle disputes about bids. */
   const report = (told: SocketReport) => dispatch(socketLogging(told));
+  const miss = (isCutOff: boolean) => {
+    dispatch(auctionCutOff(isCutOff));
+    on.onMissed();
+  };
   // A server that names the group's room by its number has no other of the same digits.
   const rooms = [biddingId, groupId].filter(Boolean);
 
@@ -56,7 +61,8 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
     ],
     ping: ['auction:ping', { auctionId: biddingId }],
     exit: rooms.map(roomName => ['auction:exit', { roomName }] as const),
-    onJoined: on.onMissed,
+    onJoined: () => miss(false),
+    onLost: () => miss(true),
     report: type => report({ type }),
     replies: {
       auction: () => ['auctionClient', { auctionId: biddingId, headers: generateHeaders(token) }],

@@ -25,10 +25,11 @@ supplyAuctionEntry(state => {
  * A page follows its room with `useRoom`, which leaves it while a page about something else lies on top, because
  * the rooms share a connection and a bid doesn't name its auction. It joins again then, and after a lost
  * connection; in the background there is none. What was missed meanwhile is asked for, so events never have to be
- * complete. Countdowns come from `useTimeLeft`, corrected by the server's clock, and are drawn in small
- * components, because they render every second. `bidNews` decides what a change means to the person who looks at
- * it, and `nextMove` which step of the registration comes next. `usePlaceBid` keeps a bid until the server has
- * answered it; one without an answer may stand, so the bids are read before the next.
+ * complete; while the connection stays away (`onLost`), every ten seconds. Countdowns come from `useTimeLeft`,
+ * corrected by the server's clock, and are drawn in small components, because they render every second. `bidNews`
+ * decides what a change means to the person who looks at it, and `nextMove` which step of the registration comes
+ * next. `usePlaceBid` keeps a bid until the server has answered it; one without an answer may stand, so the bids
+ * are read before the next.
  */
 export const auctions = {
   slices: { auctionDetailReducer, auctionReducer, auctionTabReducer: auctionEntryReducer, userFlagReducer },

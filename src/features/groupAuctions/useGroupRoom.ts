@@ -53,6 +53,7 @@ export function useGroupRoom({ auctionId, biddingId, ...on }: Followed) {
     ping: ['auction:ping', { auctionId: biddingId }],
     exit: [['auction:exit', { roomName: auctionId }]],
     onJoined: on.onJoined,
+    onLost: on.onJoined,
     onBack: on.onBack,
     events: {
       'auctionGroup:started': (event: GroupStatus) => dispatch(updateGDPStatus(event)),

@@ -4,13 +4,15 @@ import { priceText } from '#/domain/money/money';
 import { REGISTRATION } from '#/features/auctionEntry/useWalletRegistration';
 import { auctionOpened, selectAuction, updateAuctionObjectKey } from '#/features/auctions/state/open';
 import { updateUserInfo } from '#/features/session/state/user';
-import { AUCTION_HISTORY_URL, AUCTION_SPECIFIC_DATA_URL } from '#/services/endpoints/auctions';
+import { AUCTION_HISTORY_URL, AUCTION_SPECIFIC_DATA_URL, PLACE_BID_URL } from '#/services/endpoints/auctions';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { AuctionDetailBidPlace } from './AuctionDetailBidPlace';
+
+jest.mock('#/platform/sound', () => ({ remoteSound: () => () => {} }));
 
 type Props = ScreenProps<'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE'>;
 
@@ -43,6 +45,31 @@ test('whoever has just made an account on the way to a bid goes on to the steps 
   await calls.findLast(({ path }) => path.startsWith(AUCTION_SPECIFIC_DATA_URL))?.answer(record);
   expect(navigation.getCurrentRoute()?.name).toBe(routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE);
   expect(screen.getByRole('button', { name: strings('auctionNotification.verifyIAMService') })).toBeTruthy();
+});
+
+test.each([
+  ['is asked whether to outbid themselves', 440, true],
+  ['is not told that they do once somebody has bid more unseen', 480, false],
+])('whoever seems to lead %s', async (_, highestBid, isLeading) => {
+  const { store, calls } = open();
+  const placed = { resData: { placeBidAmount: 440 } };
+  await act(async () => {
+    store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
+    store.dispatch({ type: 'AUNCTION_PLACE_BID_SUCCESS', payload: placed });
+  });
+  const confirm = { name: strings('auctionBid.confirm', { amount: priceText(480) }) };
+  const press = (button: typeof confirm) =>
+    act(async () => void fireEvent.press(screen.getByRole('button', button)));
+  await press({ name: strings('auctionBid.placeBid') });
+  await press(confirm);
+  const warning = () => screen.queryByText(strings('auctionBid.youAreHighestBidder'));
+  expect(warning()).toBeNull();
+
+  const asked = calls.findLast(({ path }) => path.startsWith(AUCTION_SPECIFIC_DATA_URL));
+  await asked?.answer({ ...selectAuction(store.getState()), highestBid });
+  await press(confirm);
+  expect(Boolean(warning())).toBe(isLeading);
+  expect(calls.filter(({ path }) => path === PLACE_BID_URL)).toEqual([]);
 });
 
 test('a chosen amount stays while its bidder has to sign in again', async () => {

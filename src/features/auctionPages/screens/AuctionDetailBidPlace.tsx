@@ -53,6 +53,7 @@ import { BidConfirmation } from '../widgets/bid/BidConfirmation';
 import { BidPriceCircle } from '../widgets/bid/BidPriceCircle';
 import { useBidding } from '../widgets/bid/useBidding';
 import { type PlaceBid, usePlaceBid } from '../widgets/bid/usePlaceBid';
+import { CutOff } from '../widgets/CutOff';
 import { MissedEnding } from '../widgets/Ending';
 
 /**
@@ -154,7 +155,7 @@ function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceB
   const history = useRef<SheetHandle>(null);
   const isHighestBidUser = useApp(state => isLeading(auctionMoment(state), me));
   const bidder = useApp(state => auctionMoment(state).topBid);
-  const bidding = useBidding(auction, placing);
+  const bidding = useBidding(auction, placing, isHighestBidUser);
   const registration = useRegistration({ ready: bidding.ask });
   const { amount, isStepped, least, increment, isOpening, canBid, step } = bidding;
 
@@ -215,6 +216,7 @@ function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceB
         </View>
       </PageBody>
       <PageFoot>
+        <CutOff />
         {isOpening || increment ? (
           <Text style={[styles.quiet, styles.centred]}>
             {isOpening
@@ -239,6 +241,7 @@ function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceB
         ref={bidding.sheet}
         bidAmount={bidding.shown}
         isHighestBidUser={isHighestBidUser}
+        isChecking={bidding.isChecking}
         onConfirm={bidding.confirm}
         onClose={bidding.withdraw}
       />

@@ -1,3 +1,4 @@
+import * as life from '#/platform/life';
 import type { Client } from './clients';
 import { followRoom } from './followRoom';
 
@@ -51,6 +52,28 @@ test('a lost connection is silent, and its return joins the room again without a
   leave();
   jest.advanceTimersByTime(5000);
   expect([said.slice(4), Object.keys(listeners)]).toEqual([['exit'], []]);
+});
+
+test('what a lost connection would tell is asked for now and then until it is back, and never in the background', () => {
+  const isOpen = jest.spyOn(life, 'isOpen').mockReturnValue(true);
+  const { client, happen } = line();
+  const onLost = jest.fn();
+  const leave = followRoom(client, { join: [], ping: ['ping', {}], exit: [], events: {}, onLost });
+  const askedIn = (seconds: number) => {
+    onLost.mockClear();
+    jest.advanceTimersByTime(seconds * 1000);
+    return onLost.mock.calls.length;
+  };
+  expect(askedIn(60)).toBe(0);
+  happen('disconnect', false);
+  expect([askedIn(2), askedIn(1), askedIn(20)]).toEqual([0, 1, 2]);
+  isOpen.mockReturnValue(false);
+  expect(askedIn(60)).toBe(0);
+  isOpen.mockReturnValue(true);
+  expect([askedIn(2), askedIn(1)]).toEqual([0, 1]);
+  happen('connect', true);
+  expect(askedIn(60)).toBe(0);
+  leave();
 });
 
 test.each(['confirmed', 'silent'])(

@@ -1,3 +1,4 @@
+import { isOpen } from '#/platform/life';
 import { readAnswer } from '#/services/readAnswer';
 import type { Client } from './clients';
 
@@ -16,7 +17,10 @@ export type Room = {
   replies?: { [event: string]: () => Message };
   /** The room has been joined, for the first time or again. What happened just before is not told in it. */
   onJoined?: () => void;
-  /** The connection was lost: events may have been missed until it is back. */
+  /**
+   * There has been no connection for some seconds, so events are missed: what they would tell can be asked for. It is told
+   * again until the room has been joined.
+   */
   onLost?: () => void;
   /** The room has been joined again after a loss. Every return to the app ends in this, so a page needs no `useForeground`. */
   onBack?: () => void;
@@ -25,6 +29,10 @@ export type Room = {
 };
 
 const PING_EVERY = 1000;
+/** After so many pings without a connection it is lost. A shorter break is over before anybody has read of it. */
+const PATIENCE = 3;
+/** What is asked for then has been answered, or given up, by the time when it is told again. */
+const LOST_EVERY = 10;
 
 /**
  * Follows a room until the returned function is called. After a lost connection the room is joined again; nothing is
@@ -63,7 +71,6 @@ export function followRoom(client: Client, room: Room) {
   const lose = () => {
     wasLost = true;
     report?.('disconnect');
-    onLost?.();
   };
   // The client tries again every few seconds: one line in the log is enough for all of them.
   const fail = () => {
@@ -83,9 +90,13 @@ export function followRoom(client: Client, room: Room) {
   };
   for (const [event, listener] of Object.entries(listeners)) client.on(event, listener);
   if (client.connected) enter();
+  let unheard = 0;
   const timer = setInterval(() => {
     say(ping);
     if (client.connected) arrive();
+    // In the background there is none on purpose.
+    unheard = client.connected || !isOpen() ? 0 : unheard + 1;
+    if (unheard % LOST_EVERY === PATIENCE) onLost?.();
   }, PING_EVERY);
   return () => {
     // A late confirmation is no arrival.

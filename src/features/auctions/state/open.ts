@@ -52,6 +52,8 @@ export type AuctionDetailState = {
   auctionDetailData: { data: AuctionRecord } | null;
   /** What the room has told since the bidding was last asked about, whose response may not know it yet. */
   heard: Partial<AuctionRecord>;
+  /** Its room is out of reach: the price is asked for now and then, and may be out of date. */
+  isCutOff: boolean;
   isAuctionDataFetching: boolean;
   /** The back end knows no such auction. */
   auctionApiCallStatusFailed: boolean;
@@ -107,6 +109,9 @@ declare module '#/state/actions' {
     AUNCTION_PLACE_BID_SUCCESS: { resData: { placeBidAmount: number } };
     AUNCTION_PLACE_BID_FAIL: Problem;
 
+    /** Whether the auction's room is out of reach. */
+    AUCTION_CUT_OFF: boolean;
+
     // Told by the auction's room.
     ADD_ITEM_TO_AUCTION_HISTORY_DETAIL: { data: BidEvent };
     UPDATE_BIDDING_TIME_EXTENDED: { data: ExtensionEvent };
@@ -133,6 +138,7 @@ const initial: AuctionDetailState = {
   openAuction: null,
   auctionDetailData: null,
   heard: {},
+  isCutOff: false,
   isAuctionDataFetching: false,
   auctionApiCallStatusFailed: false,
   auctionSpecificProperties: null,
@@ -283,6 +289,7 @@ export const auctionDetailReducer = slice(
             historyCounts: countsOf(counts),
           },
 
+    AUCTION_CUT_OFF: isCutOff => ({ isCutOff }),
     ADD_ITEM_TO_AUCTION_HISTORY_DETAIL: ({ data }, state) => {
       const { bid, leftOverMs, leftOverServerMs } = data;
       const { auctionHistoryData: history, auctionDetailData: auction } = state;
@@ -335,6 +342,7 @@ export const fetchAuctionHistoryList = dataAction('AUCTION_HISTORY_LIST_REQUEST'
 export const notifyOfAuction = dataAction('AUCTION_NOTIFY_REQUEST');
 export const placeBid = dataAction('AUNCTION_PLACE_BID_REQUEST');
 
+export const auctionCutOff = plainAction('AUCTION_CUT_OFF');
 export const addItemToAuctionHistoryDetail = dataAction('ADD_ITEM_TO_AUCTION_HISTORY_DETAIL');
 export const updateBiddingTimeExtended = dataAction('UPDATE_BIDDING_TIME_EXTENDED');
 export const privateAuctionStartSocket = dataAction('PRIVATE_AUCTION_START');

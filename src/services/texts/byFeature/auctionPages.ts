@@ -32,6 +32,7 @@ export const auctionPages = texts({
     auction: { confirmBid: 'Yes, bid {{amount}}' },
     auctionBid: {
       yourBid: 'Your next bid',
+      cutOff: 'Live updates are interrupted. The price may be out of date.',
       increment: 'Each bid adds at least {{amount}}',
       openingBid: 'The first bid is the opening price',
       raise: 'Raise the bid by {{amount}}',
@@ -92,6 +93,7 @@ export const auctionPages = texts({
     auction: { confirmBid: 'نعم، بمبلغ {{amount}}' },
     auctionBid: {
       yourBid: 'مزايدتك التالية',
+      cutOff: 'انقطع التحديث المباشر، وقد يكون السعر قد تغيّر.',
       increment: 'أقل زيادة {{amount}}',
       openingBid: 'أول مزايدة تكون بالسعر الافتتاحي',
       raise: 'زيادة المزايدة بمقدار {{amount}}',

@@ -11,6 +11,7 @@ import { CountdownComponent } from '#/features/auctions/widgets/CountdownCompone
 import { AuctionBottomWrapperSkeleton } from '#/features/auctions/widgets/detailPlaceholders';
 import { device } from '#/platform/device';
 import { useOnline } from '#/platform/life';
+import { CutOff } from '../CutOff';
 
 const STRIPS = {
   live: { ground: tone.green, ink: tone.white },
@@ -61,6 +62,7 @@ export function FootBar({ bar, pair, isBusy, isWaiting, onPress }: FootBarProps)
         </View>
       ) : null}
       <View style={styles.body}>
+        {strip.look === 'live' ? <CutOff /> : null}
         <BidInfoWidget amounts={amounts} />
         {button ? (
           <Press

@@ -14,6 +14,8 @@ type ConfirmationProps = {
   bidAmount: number;
   /** The highest bid is the person's own: they are warned before they outbid themselves. */
   isHighestBidUser: boolean;
+  /** Whether that is still so is being asked. */
+  isChecking: boolean;
   onConfirm: () => void;
   onClose: () => void;
 };
@@ -25,7 +27,8 @@ export const BidConfirmation = ({ ref, ...rest }: ConfirmationProps & { ref: Ref
   </Sheet>
 );
 
-function BidConfirmationDetails({ bidAmount, isHighestBidUser, onConfirm, onClose }: ConfirmationProps) {
+function BidConfirmationDetails(props: ConfirmationProps) {
+  const { bidAmount, isHighestBidUser, isChecking, onConfirm, onClose } = props;
   const [isWarning, setIsWarning] = useState(false);
   const amount = priceText(bidAmount);
   if (isWarning)
@@ -58,6 +61,7 @@ function BidConfirmationDetails({ bidAmount, isHighestBidUser, onConfirm, onClos
       <Press
         look="filled"
         text={strings('auctionBid.confirm', { amount })}
+        busy={isHighestBidUser && isChecking}
         onPress={isHighestBidUser ? () => setIsWarning(true) : onConfirm}
       />
       <Press look="plain" text={strings('auctionBid.cancel')} onPress={onClose} />

@@ -13,7 +13,7 @@ test('whose countdown runs out on the screen for bids asks whether there is more
   const { store, calls, onPage } = start();
   const record = { id: 7, status: consts.LIVE, leftOverMs: Date.now(), leftOverServerMs: 500 };
   store.dispatch(auctionOpened({ auctionId: 7, record }));
-  renderHook(() => useBidding(record, {} as never), { wrapper: onPage });
+  renderHook(() => useBidding(record, {} as never, false), { wrapper: onPage });
   const asked = () => calls.filter(({ path }) => path.startsWith(AUCTION_SPECIFIC_DATA_URL)).length;
   expect(asked()).toBe(0);
   await act(async () => jest.advanceTimersByTime(1000));
@@ -24,7 +24,7 @@ test('a bid of somebody else leaves the chosen amount as it is, until that is to
   const { onPage } = start();
   const record = { id: 7, status: consts.LIVE, maximumBidIncrement: 40 };
   const { result, rerender } = renderHook(
-    ({ highestBid }: { highestBid: number }) => useBidding({ ...record, highestBid }, usePlaceBid()),
+    ({ highestBid }: { highestBid: number }) => useBidding({ ...record, highestBid }, usePlaceBid(), false),
     { wrapper: onPage, initialProps: { highestBid: 440 } },
   );
   act(() => result.current.step(80));

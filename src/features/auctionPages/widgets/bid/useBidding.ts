@@ -1,17 +1,20 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { showFailure } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import { incrementOf, isOpeningBid, nextBid } from '#/domain/auction/bids';
 import { getADPCommentParams, sellerParams } from '#/domain/auction/events';
 import { type AuctionRecord, recordIds } from '#/domain/auction/records';
+import { getAuctionSpecificData } from '#/features/auctions/state/open';
 import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { useAnswer } from '#/state/answers';
 import { useTurn } from '../../useTurn';
 import type { PlaceBid } from './usePlaceBid';
 
 /** The amount that the person chooses, and its way through the confirmation to the server. */
-export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
+export function useBidding(auction: AuctionRecord, placing: PlaceBid, isLeading: boolean) {
   const { highestBid, status } = auction;
   const least = nextBid(auction);
   const increment = incrementOf(auction);
@@ -33,6 +36,14 @@ export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
     asked.current = undefined;
     sheet.current?.close();
   };
+  // A lost connection shows only after a while, and whoever has been outbid meanwhile must not be told that they lead.
+  const standing = useAnswer(getAuctionSpecificData.type, {
+    failed(reason) {
+      if (!asked.current) return;
+      withdraw();
+      showFailure(reason);
+    },
+  });
   useBidNews('bidScreen');
   // Any other highest bid makes the question void, also one's own from another phone, and so does the end.
   const basis = canBid ? (highestBid ?? 0) : undefined;
@@ -50,12 +61,15 @@ export function useBidding(auction: AuctionRecord, placing: PlaceBid) {
     canBid,
     sheet,
     shown,
+    isChecking: standing.busy,
     step: (by: number) => setStepped(Math.max(amount + by, least)),
     ask() {
       if (!canBid || placing.busy || placing.check()) return;
       asked.current = { amount, basis };
       setShown(amount);
       sheet.current?.open();
+      const { number: auctionId } = recordIds(auction);
+      if (isLeading && auctionId) standing.send({ data: { auctionId } });
     },
     withdraw,
     confirm() {
