@@ -108,7 +108,7 @@ export function getToastDescriptionText(kind: NewsKind, { amount = 0, leftOverSe
     extended: () => [
       leftOverServerMs &&
         strings('notificationToast.timeExtended', {
-          time: timeLeft({ leftOverMs: 0, leftOverServerMs }, {}, 0).timeLeft,
+          time: timeLeft({ leftOverMs: 0, leftOverServerMs }, {}, 0).timeLeft.trim(),
         }),
     ],
   };
