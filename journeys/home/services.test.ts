@@ -81,7 +81,7 @@ test('the requirement on the home page is upgraded there, and shows its brokers'
   await page.goBack();
   await expect(status).toContainText('Premium');
   await status.getByTestId(testIds.STATUS_CARD_CLICK).click();
-  await expect(page.getByTestId(testIds.MATCHEDAGENTS)).toHaveCount(5);
+  await expect(page.getByTestId(testIds.MATCHEDAGENTS)).toHaveCount(8);
   await button(page, 'Requirement options').click();
   await button(page, 'Close requirement').click();
   await page.getByRole('radio', { name: 'No', exact: true }).click();

@@ -36,8 +36,8 @@ test('the premium plan is declined, then paid, and confirmed once', async ({ pag
   await pay('Pay 150 SAR');
   await activation.click();
   await expect(activation).toHaveCount(0);
-  await expect(brokers(page)).toHaveCount(5);
-  await expect(page.getByRole('img', { name: 'Premium agent' })).toHaveCount(2);
+  await expect(brokers(page)).toHaveCount(8);
+  await expect(page.getByRole('img', { name: 'Premium agent' })).toHaveCount(5);
   await page.getByRole('button', { name: 'You have premium access' }).click();
   await expect(page.getByRole('dialog')).toContainText(/7400002.*150 SAR$/);
   await button(page, 'Close').click();

@@ -2,14 +2,14 @@ import type { SubscriptionPackage } from '#/domain/requirement/records';
 import { GET_PURCHASE_DETAILS_URL, GET_SUBSCRIPTION_PACKAGE_URL } from '#/services/endpoints/requirements';
 import { type Ask, ok, refuse, route } from '../../server/route';
 import type { Order } from '../payments/orders';
-import { FREE_BROKERS, isEligible, ownRequirement, PREMIUM_BROKERS, upgrade } from './store';
+import { isEligible, ownRequirement, PREMIUM_BROKERS, upgrade } from './store';
 
 const PRICE = 150.4;
 
 /** How a paid order upgrades the signed-in person's requirement; undefined where the plan is not on offer at this amount. */
 export function planDelivery(ask: Ask<object>, id: string, amount: number) {
   const requirement = ownRequirement(ask, id);
-  if (!isEligible(requirement) || amount !== Math.round(PRICE)) return;
+  if (!isEligible(ask.state.world, requirement) || amount !== Math.round(PRICE)) return;
   return ({ transactionId }: Order) =>
     upgrade(ask.state.world, requirement, {
       transactionId,
@@ -24,8 +24,8 @@ export const premiumPlan = [
       amount: PRICE,
       benefits: [
         {
-          title: say('Matched agents', 'الوسطاء المناسبون'),
-          free: String(FREE_BROKERS),
+          title: say('Guaranteed agents', 'وسطاء موثوقون'),
+          free: false,
           premium: String(PREMIUM_BROKERS),
         },
         { title: say('Call and WhatsApp', 'الاتصال وواتساب'), free: true, premium: true },

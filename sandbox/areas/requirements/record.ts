@@ -1,5 +1,5 @@
 import type { RequirementRecord } from '#/domain/requirement/records';
-import type { Ask } from '../../server/route';
+import type { Ask, State } from '../../server/route';
 import { isEligible, type Requirement } from './store';
 
 const STATUSES: Record<Requirement['slug'], [id: number, en: string, ar: string]> = {
@@ -8,7 +8,10 @@ const STATUSES: Record<Requirement['slug'], [id: number, en: string, ar: string]
   'req-inactive': [427, 'Inactive', 'غير نشط'],
 };
 
-export function recordOf(requirement: Requirement, { say, language }: Pick<Ask, 'say' | 'language'>) {
+export function recordOf(
+  requirement: Requirement,
+  { say, language, state }: Pick<Ask, 'say' | 'language'> & { state: Pick<State, 'world'> },
+) {
   const { id, slug, createdAt, assignments, purchase, wish } = requirement;
   const [statusId, ...status] = STATUSES[slug];
   const isRent = wish.purpose === 'rent';
@@ -28,7 +31,7 @@ export function recordOf(requirement: Requirement, { say, language }: Pick<Ask, 
     statusSlug: slug,
     agentCount: assignments.length,
     premiumPkgPurchased: Boolean(purchase),
-    eligibleToUpgrade: isEligible(requirement),
+    eligibleToUpgrade: isEligible(state.world, requirement),
     iam: wish.iam && (wish.iam === 'broker' ? say('Broker', 'وسيط') : say('Property Seeker', 'باحث عن عقار')),
     lookingFor:
       wish.kinds[0]?.category === 'commercial' ? say('Commercial', 'تجاري') : say('Residential', 'سكني'),

@@ -9,7 +9,6 @@ import {
   ACTIVE,
   agentOf,
   assign,
-  brokersFor,
   FREE_BROKERS,
   isEligible,
   isReplaceable,
@@ -46,7 +45,7 @@ export const requirements = [
       createdAt: new Date().toISOString(),
       wish,
       assignments: [],
-      canUpgrade: brokersFor(state.world, wish).length > FREE_BROKERS,
+      canGrow: true,
     };
     assign(state.world, requirement, FREE_BROKERS);
     state.requirements.push(requirement);
@@ -61,7 +60,7 @@ export const requirements = [
     const requirement = ownRequirement(ask, ask.params.id);
     return requirement.account === UNCHECKABLE_ACCOUNT
       ? refuse(ask.say('The plan can’t be checked now.', 'تعذّر التحقق من الباقة الآن.'))
-      : ok({ eligibleToUpgrade: isEligible(requirement) });
+      : ok({ eligibleToUpgrade: isEligible(ask.state.world, requirement) });
   }),
 
   route('GET', urls.GET_REQUIREMENT_LITE, ask => {
@@ -116,7 +115,7 @@ export const requirements = [
 
   route('POST', urls.REQUEST_MORE_AGENTS, ask => {
     const requirement = ownRequirement(ask, ask.body.requirementId);
-    const hasMore = requirement.slug === ACTIVE && requirement.canUpgrade;
+    const hasMore = requirement.slug === ACTIVE && requirement.canGrow;
     const added = assign(ask.state.world, requirement, hasMore ? FREE_BROKERS : 0);
     return ok(added.map(each => agentOf(each, ask.language)));
   }),

@@ -65,7 +65,7 @@ function grow(world: World, account: Account['id'], [id, daysAgo, slug, brokers,
     createdAt,
     wish,
     assignments: [],
-    canUpgrade: plan !== 'none',
+    canGrow: plan !== 'none',
   };
   assign(world, requirement, brokers);
   if (plan === 'bought')

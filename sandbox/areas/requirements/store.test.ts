@@ -1,7 +1,7 @@
 import { createWorld } from '../../world/world';
 import { type FormBody, wishOf } from './body';
 import { startRequirements } from './seeds';
-import { brokersFor, type Wish } from './store';
+import { assign, brokersFor, isEligible, upgrade, type Wish } from './store';
 
 const world = createWorld();
 const BODY: Partial<FormBody> = {
@@ -41,5 +41,14 @@ test.each<Partial<FormBody>>([
 
 test('the world has enough brokers for the seeded requirements', () => {
   const counts = startRequirements(world).requirements.map(({ assignments }) => assignments.length);
-  expect(counts).toEqual([3, 5, 0, 0, 3, 3, 1, 0, 0, 3, 5, 3, 3]);
+  expect(counts).toEqual([3, 8, 0, 0, 3, 3, 1, 0, 0, 3, 8, 3, 3]);
+});
+
+test('the premium plan brings five brokers to whoever has six, and is on offer while so many are left', () => {
+  const { requirements } = startRequirements(world);
+  const [few, many] = [9001, 9112].map(number => requirements.find(({ id }) => id === number)!);
+  for (const requirement of [few!, many!]) assign(world, requirement, 3);
+  expect([few!, many!].map(each => isEligible(world, each))).toEqual([false, true]);
+  upgrade(world, many!, {});
+  expect(many!.assignments.map(({ isUnlocked }) => isUnlocked).filter(Boolean)).toHaveLength(5);
 });

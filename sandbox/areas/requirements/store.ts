@@ -5,7 +5,7 @@ import type { Advertiser, District, Kind, Purpose, World } from '../../world/rec
 import { type Account, ownSession } from '../session/accounts';
 
 export const ACTIVE = 'req-match-in-progress';
-/** How many brokers a requirement gets at once, and with the premium plan. */
+/** How many brokers a requirement gets at once, and how many more the premium plan brings. */
 export const FREE_BROKERS = 3;
 export const PREMIUM_BROKERS = 5;
 
@@ -39,8 +39,8 @@ export interface Requirement {
   createdAt: string;
   wish: Wish;
   assignments: Assignment[];
-  /** Enough brokers fit for the premium plan to be worth it. */
-  canUpgrade: boolean;
+  /** Further brokers may come, on request or with the premium plan. */
+  canGrow: boolean;
   /** Present once the premium plan is bought. */
   purchase?: PurchaseDetails;
 }
@@ -60,27 +60,31 @@ export function brokersFor({ listings }: World, { districts, purpose, kinds, min
   return [...scores].sort(([, a], [, b]) => b - a).map(([broker]) => broker);
 }
 
+const furtherBrokers = (world: World, { wish, assignments }: Requirement) =>
+  brokersFor(world, wish).filter(broker => !assignments.some(held => held.broker === broker));
+
 /** Assigns up to `count` further brokers, and returns those. */
 export function assign(world: World, requirement: Requirement, count: number) {
-  const { assignments, wish, purchase } = requirement;
-  const added = brokersFor(world, wish)
-    .filter(broker => !assignments.some(held => held.broker === broker))
-    .slice(0, Math.max(count, 0))
-    .map((broker): Assignment => ({ broker, isUnlocked: Boolean(purchase) }));
-  assignments.push(...added);
+  const added = furtherBrokers(world, requirement)
+    .slice(0, count)
+    .map((broker): Assignment => ({ broker, isUnlocked: Boolean(requirement.purchase) }));
+  requirement.assignments.push(...added);
   return added;
 }
 
 /** Gives a requirement the premium plan, and the brokers that come with it. */
 export function upgrade(world: World, requirement: Requirement, purchase: PurchaseDetails) {
   requirement.purchase = purchase;
-  assign(world, requirement, PREMIUM_BROKERS - requirement.assignments.length);
+  assign(world, requirement, PREMIUM_BROKERS);
 }
 
-export const isEligible = ({ slug, canUpgrade, purchase }: Requirement) =>
-  slug === ACTIVE && canUpgrade && !purchase;
 /** A new requirement takes the place of one like this. */
 export const isReplaceable = ({ slug, purchase }: Requirement) => slug === ACTIVE && !purchase;
+/** The premium plan is on offer only while it can bring all the brokers that it promises. */
+export const isEligible = (world: World, requirement: Requirement) =>
+  isReplaceable(requirement) &&
+  requirement.canGrow &&
+  furtherBrokers(world, requirement).length >= PREMIUM_BROKERS;
 
 /** An account's requirements, newest first. */
 export const requirementsOf = ({ requirements }: Ask['state'], account?: Account['id']) =>

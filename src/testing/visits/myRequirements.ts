@@ -27,7 +27,8 @@ export const myRequirements = {
     person,
     params({ world, language }) {
       const latest = startRequirements(world).requirements.at(-1);
-      return { data: latest ? recordOf(latest, { language, say: (en, ar) => ({ en, ar })[language] }) : {} };
+      const reader = { state: { world }, language, say: (en: string, ar: string) => ({ en, ar })[language] };
+      return { data: latest ? recordOf(latest, reader) : {} };
     },
   },
   [routes.CLOSE_REQUEST]: { person, params: { requirementId: 9112 } },
