@@ -80,7 +80,7 @@ test('whoever reloads the app time and again while it starts stays signed in, al
   for (let round = 0; round < 10; round++) await Promise.all(both.map(restart));
   await Promise.all(both.map(isKnown));
 
-  // Both need new tokens at once, and the refresh token counts only once.
+  // Both need new tokens at once, and the old refresh token ends with their first use.
   await Promise.all(both.map(tab => tab.goto('/sandbox/leads')));
   await backEnd.steer('POST', 'expire');
   await Promise.all(both.map(restart));
@@ -92,6 +92,23 @@ test('whoever reloads the app time and again while it starts stays signed in, al
   }
   await restart(page);
   await isKnown(page);
+  expect(await backEnd.requests('user/logout')).toEqual([]);
+});
+
+test('whoever reloads the app while its start renews the session stays signed in', async ({
+  page,
+  backEnd,
+}) => {
+  test.skip(Boolean(process.env.OTHERWISE), 'A back end that takes a refresh token once ends this session.');
+  await signedIn(page, backEnd, '500000002');
+  await backEnd.fault('access-token', { lateMs: 60_000, times: 1 });
+  await open(page, '/more');
+  const renewals = async () => (await backEnd.requests('access-token')).map(({ status }) => status);
+  await expect.poll(renewals).toHaveLength(1);
+  await page.reload();
+  await expect.poll(renewals).toEqual([undefined, 200]);
+  await expect.poll(async () => (await backEnd.requests('user/profile')).at(-1)?.status).toBe(200);
+  await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
   expect(await backEnd.requests('user/logout')).toEqual([]);
 });
 

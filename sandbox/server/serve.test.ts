@@ -58,16 +58,18 @@ test('a code signs in once, and only the number that it was sent to', async () =
   expect(await send('500000002', CODE)).toMatchObject({ status: false });
 });
 
-test('tokens: renewed ones replace the old, expired ones can be renewed, ended ones open nothing', async () => {
+test('tokens: used ones replace the old, expired ones can be renewed, ended ones open nothing', async () => {
   const renew = (refreshToken: string) => ask('POST', ACCESS_TOKEN_URL, { refreshToken });
   const old = await signIn('500000001');
   expect((await profile()).code).toBe(401);
   expect((await profile(old.token)).code).toBe(200);
 
+  // The first answer is lost.
+  await renew(old.refreshToken);
   const { data: renewed } = await renew(old.refreshToken);
   expect((await profile(old.token)).code).toBe(401);
-  expect((await renew(old.refreshToken)).code).toBe(401);
   expect((await profile(renewed.accessToken)).code).toBe(200);
+  expect((await renew(old.refreshToken)).code).toBe(401);
 
   await ask('POST', '/sandbox/expire');
   expect((await profile(renewed.accessToken)).code).toBe(401);

@@ -53,7 +53,7 @@ interface Options {
   app?: string | number;
   /** Other people take part in some auctions, and all are about real prices. Tests do without both. */
   isBusy?: boolean;
-  /** All answers have another form than ours, which real servers may well send. */
+  /** All answers have another form than ours, and a refresh token counts once: real servers may well do so. */
   answersOtherwise?: boolean;
 }
 
@@ -63,10 +63,11 @@ export async function serve(
   { port = 0, host = '127.0.0.1', app, isBusy, answersOtherwise }: Options = {},
 ) {
   const hall = openHall(isBusy, answersOtherwise ? otherwise : undefined);
-  let state = hall.enter(start(world, isBusy));
+  const begin = () => hall.enter(start(world, isBusy, answersOtherwise));
+  let state = begin();
   const reset = (keepsSessions = false) => {
     const { sessions } = state;
-    state = hall.enter(start(world, isBusy));
+    state = begin();
     if (keepsSessions) resumeSessions(state, sessions);
   };
 

@@ -12,12 +12,21 @@ declare module './route' {
     faults: Fault[];
     /** What was wrong with the headers of the app's requests, each fault once. */
     headerFaults: Set<string>;
+    /** See the options of `serve`. */
+    answersOtherwise: boolean;
   }
 }
 
 /** Everything as it is at the start; a reset makes it anew. */
-export function start(world: World, isBusy?: boolean): State {
-  const state = { world, log: [], faults: [], headerFaults: new Set<string>(), ...startAreas(world, isBusy) };
+export function start(world: World, isBusy = false, answersOtherwise = false): State {
+  const state = {
+    world,
+    log: [],
+    faults: [],
+    headerFaults: new Set<string>(),
+    answersOtherwise,
+    ...startAreas(world, isBusy),
+  };
   seedListings(state);
   seedBookings(state);
   return state;

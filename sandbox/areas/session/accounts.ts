@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { consts } from '#/services/names/consts';
-import { type Ask, Stop } from '../../server/route';
+import { type Ask, type State, Stop } from '../../server/route';
 
 const { PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER } = consts;
 
@@ -36,6 +36,8 @@ interface Session {
   account: Account;
   token: string;
   refreshToken: string;
+  /** The refresh token before this one, while none of the new tokens has been used: their answer may have been lost. */
+  replaced?: string;
   /** When the access token ends. */
   until: number;
   deviceToken?: string;
@@ -175,12 +177,21 @@ export function openSession({ sessions }: Accounts, account: Account) {
   return session;
 }
 
-/** New tokens for old: from now on the old ones open nothing. */
-export function renew({ sessions }: Accounts, refreshToken?: string) {
-  const session = sessions.find(each => each.refreshToken === refreshToken);
+/** Whether a refresh token still works for a session. */
+export const isFor = ({ refreshToken, replaced }: Session, token = '') =>
+  [refreshToken, replaced].includes(token);
+
+/** New tokens for old. Servers that answer otherwise take each refresh token once, as real ones may. */
+export function renew({ sessions, answersOtherwise }: State, refreshToken?: string) {
+  const session = sessions.find(each => isFor(each, refreshToken));
   return (
     session &&
-    Object.assign(session, { token: secret(), refreshToken: secret(), until: Date.now() + TOKEN_LASTS })
+    Object.assign(session, {
+      token: secret(),
+      refreshToken: secret(),
+      replaced: answersOtherwise ? undefined : refreshToken,
+      until: Date.now() + TOKEN_LASTS,
+    })
   );
 }
 
@@ -201,6 +212,7 @@ export function sessionOf({ state, headers, say }: Pick<Ask, 'state' | 'headers'
   if (!authorization) return undefined;
   const session = state.sessions.find(({ token, until }) => token === authorization && until > Date.now());
   if (!session) throw new Stop(401, say('Please sign in again.', 'يرجى تسجيل الدخول مجددًا.'));
+  session.replaced = undefined;
   return session;
 }
 

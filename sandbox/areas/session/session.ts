@@ -13,6 +13,7 @@ import {
   type Account,
   accountOf,
   endSessions,
+  isFor,
   LINK_TOKEN,
   openSession,
   ownSession,
@@ -70,7 +71,7 @@ export const session = [
   }),
 
   route('GET', `${LOGOUT_API_URL}:refreshToken`, ({ state, params }) => {
-    endSessions(state, ({ refreshToken }) => refreshToken === params.refreshToken);
+    endSessions(state, each => isFor(each, params.refreshToken));
     return ok();
   }),
 
