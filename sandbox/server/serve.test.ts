@@ -81,11 +81,13 @@ test('tokens: used ones replace the old, expired ones can be renewed, ended ones
   expect((await renew(last.refreshToken)).code).toBe(401);
 });
 
-test('a deleted account is signed out everywhere, unless it still holds money', async () => {
+test('a deleted account is signed out everywhere, unless it holds money that can be withdrawn', async () => {
   const leave = (token: string) => ask('POST', DELETE_ACCOUNT_URL, { reason: 'Moved away' }, token);
   const rich = await signIn('500000001');
   expect(await leave(rich.token)).toMatchObject({ status: false });
   expect((await profile(rich.token)).code).toBe(200);
+  await ask('POST', '/sandbox/ledger/500000001', { available: 1 });
+  expect(await leave(rich.token)).toMatchObject({ status: true });
 
   const [phone, tablet] = [await signIn('500000002'), await signIn('500000002')];
   expect(await leave(phone.token)).toMatchObject({ status: true });

@@ -55,7 +55,8 @@ export const profile = [
       Object.assign(account, { roleId: consts.PROPERTY_ADD_BY_BROKER, capacity: consts.COMP_BROKER });
       return ok(recordOf(account, say), say('You are now a company broker.', 'أصبح حسابك وسيط منشأة.'));
     }
-    if (balanceOf(state, account).available > 0)
+    // Of one riyal or less, the app can withdraw nothing.
+    if (balanceOf(state, account).available > 1)
       return refuse(
         say('Withdraw the money in your e-wallet first.', 'يرجى سحب المبلغ المتبقي في محفظتك أولًا.'),
       );
