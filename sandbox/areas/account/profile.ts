@@ -3,6 +3,7 @@ import { CREATE_OR_EDIT_ACCOUNT_URL } from '#/services/endpoints/session';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route } from '../../server/route';
 import { type Account, endSessions, ownSession } from '../session/accounts';
+import { seatOf } from '../subUsers/team';
 import { balanceOf } from '../wallet/ledger';
 
 const ROLES: Record<number, [en: string, ar: string]> = {
@@ -11,17 +12,23 @@ const ROLES: Record<number, [en: string, ar: string]> = {
   [consts.PROPERTY_ADD_BY_DEVELOPER]: ['Developer', 'مطوّر'],
 };
 
-/** An account as the app knows it: with its role in words. */
-export const recordOf = (account: Account, say: Ask['say']) => {
-  const role = ROLES[account.roleId];
-  return { ...account, role: role ? say(...role) : '' };
-};
+/** An account as the app knows it: with its role in words, and that of the company for which a sub-user acts. */
+export function recordOf(account: Account, { state, say }: Pick<Ask, 'state' | 'say'>) {
+  const roleOf = ({ roleId }: Account) => say(...(ROLES[roleId] ?? ['', '']));
+  const company = seatOf(state, account)?.company;
+  const superUserDetails = company && {
+    roleId: company.roleId,
+    absher_id: company.absher_id,
+    role: roleOf(company),
+  };
+  return { ...account, role: roleOf(account), superUserDetails };
+}
 
 /** A registration that belongs to another company. */
 export const TAKEN_REGISTRATION = '1010000000';
 
 export const profile = [
-  route('GET', CREATE_USER_PROFILE_URL, ask => ok(recordOf(ownSession(ask).account, ask.say))),
+  route('GET', CREATE_USER_PROFILE_URL, ask => ok(recordOf(ownSession(ask).account, ask))),
 
   route<Pick<Account, 'fullName' | 'email' | 'termsCheck' | 'capacity'>>(
     'POST',
@@ -41,7 +48,7 @@ export const profile = [
       if (email && state.accounts.some(other => other !== account && other.email === email))
         return refuse(say('Another account uses this e-mail.', 'هذا البريد مستخدم في حساب آخر.'));
       Object.assign(account, { fullName, email, termsCheck, capacity });
-      return ok({ user: recordOf(account, say) }, say('Your account is saved.', 'تم حفظ حسابك.'));
+      return ok({ user: recordOf(account, ask) }, say('Your account is saved.', 'تم حفظ حسابك.'));
     },
   ),
 
@@ -53,7 +60,7 @@ export const profile = [
       if (!/^\d{10}$/.test(body.number) || body.number === TAKEN_REGISTRATION)
         return refuse(say('This registration can’t be used.', 'لا يمكن استخدام هذا السجل التجاري.'));
       Object.assign(account, { roleId: consts.PROPERTY_ADD_BY_BROKER, capacity: consts.COMP_BROKER });
-      return ok(recordOf(account, say), say('You are now a company broker.', 'أصبح حسابك وسيط منشأة.'));
+      return ok(recordOf(account, ask), say('You are now a company broker.', 'أصبح حسابك وسيط منشأة.'));
     }
     // Of one riyal or less, the app can withdraw nothing.
     if (balanceOf(state, account).available > 1)

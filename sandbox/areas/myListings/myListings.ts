@@ -21,7 +21,7 @@ import { listingStatus } from '#/services/names/listingStatus';
 import { type Ask, ok, refuse, route, type State } from '../../server/route';
 import { sendToReview } from '../posting/drafts';
 import type { Posting } from '../posting/posting';
-import { ownPosting, setStatus } from '../posting/postings';
+import { authorOf, ownPosting, setStatus } from '../posting/postings';
 import { type Account, ownSession, sessionOf } from '../session/accounts';
 import { namedIn, subUsersOf } from '../subUsers/team';
 import { isExpiring, myListingOf } from './record';
@@ -42,11 +42,16 @@ const TABS: [status: number, en: string, ar: string][] = [
   [TAB_TYPE_EXPIRED, 'Expired', 'منتهي الصلاحية'],
 ];
 
-/** An account's postings and those assigned to it, newest first. */
-const postingsOf = ({ postings }: State, { id, superUserDetails }: Account) =>
-  postings
-    .filter(({ accountId, subUserId }) => accountId === id || (superUserDetails && subUserId === id))
+/** An account's postings and those in a sub-user's care, newest first. */
+function postingsOf(state: State, account: Account) {
+  const author = authorOf(state, account);
+  return state.postings
+    .filter(
+      ({ accountId, subUserId }) =>
+        accountId === account.id || (accountId === author.accountId && subUserId === author.subUserId),
+    )
     .sort((a, b) => b.createdAt - a.createdAt);
+}
 
 function matching(ask: Ask<ListingFilter>, status: number = TAB_TYPE_ALL) {
   const { subUserIds = [], isVerified } = ask.body;

@@ -75,7 +75,7 @@ export function myListingOf(posting: Posting, reader: Reader): MyListing {
     }),
     userInfo: account && {
       fullName: say(account.fullName, account.arabicName || account.fullName),
-      role: recordOf(account, say).role,
+      role: recordOf(account, reader).role,
       subuser: subuser && { id: subuser.id, fullName: namedIn(language, subuser).fullName },
     },
     general: {

@@ -71,13 +71,14 @@ const ROLES: Record<number, Advertiser['role'] | undefined> = {
   [consts.PROPERTY_ADD_BY_DEVELOPER]: 'developer',
 };
 
-function advertiserOf({ accounts }: State, { accountId, assignee }: Posting): Advertiser | undefined {
+/** Whom enquiries about a posting reach. */
+export function advertiserOf({ accounts }: State, { accountId, assignee }: Posting): Advertiser | undefined {
   const account = accounts.find(({ id }) => id === accountId);
   if (!account) return undefined;
   const { fullName, phoneNumber: phone } = assignee ?? account;
   return {
     id: 9000 + account.id,
-    role: ROLES[account.superUserDetails?.roleId ?? account.roleId] ?? 'owner',
+    role: ROLES[account.roleId] ?? 'owner',
     name: { en: fullName, ar: (!assignee && account.arabicName) || fullName },
     phone,
     whatsApp: phone,

@@ -14,10 +14,12 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { listingStatus } from '#/services/names/listingStatus';
 import { type Ask, ok, refuse, route, Stop } from '../../server/route';
+import { recordOf } from '../account/profile';
 import { ownSession, REFUSED } from '../session/accounts';
+import { advertiserOf } from './convert';
 import { checkDeed } from './deeds';
 import type { Posting } from './posting';
-import { addPosting, findPosting, ownPosting, publish, setStatus } from './postings';
+import { addPosting, authorOf, findPosting, ownPosting, publish, setStatus } from './postings';
 
 const { TAB_TYPE_ACTIVE, TAB_TYPE_INCOMPLETE, TAB_TYPE_REJECTED, TAB_TYPE_UNDER_REVIEW } = listingStatus;
 const REVIEW_TAKES = 15_000;
@@ -79,7 +81,7 @@ function save(ask: Ask, step: Step, held?: Posting) {
   const { state } = ask;
   const section = (CHECKS[step.name] as Check<StepName> | undefined)?.(ask, held) ?? ask.body;
   if (typeof section === 'string') return refuse(section);
-  const posting = held ?? addPosting(state, { accountId: ownSession(ask).account.id });
+  const posting = held ?? addPosting(state, authorOf(state, ownSession(ask).account));
   posting.sections = { ...posting.sections, [step.name]: section };
   const furthest = ppStepsWithAmenities.findIndex(({ apiKey }) => apiKey === posting.currentStep);
   if (step.id > furthest) posting.currentStep = step.apiKey;
@@ -96,7 +98,7 @@ type AssigneeBody = NonNullable<Posting['assignee']> & { propertyId: Id };
 
 export const drafts = [
   route('POST', PP_BASIC_URL, ask => {
-    if (!hasPPAuthority(ownSession(ask).account))
+    if (!hasPPAuthority(recordOf(ownSession(ask).account, ask)))
       return refuse(
         ask.say('Verify your account before you add a listing.', 'يلزم التحقق من حسابك قبل إضافة إعلان.'),
       );
@@ -116,17 +118,20 @@ export const drafts = [
       const posting = ownPosting(ask, ask.query.id);
       return ok({ ...stepListOf(posting), id: posting.id });
     }
+    const author = authorOf(ask.state, account);
     const draft = ask.state.postings.findLast(
-      ({ accountId, status, model }) => accountId === account.id && status === TAB_TYPE_INCOMPLETE && !model,
+      ({ accountId, subUserId, status, model }) =>
+        accountId === author.accountId &&
+        subUserId === author.subUserId &&
+        status === TAB_TYPE_INCOMPLETE &&
+        !model,
     );
     return ok(draft ? { ...stepListOf(draft), id: draft.postPropertyId } : {});
   }),
 
   route('GET', PP_ASSIGNEE_URL, ask => {
-    const { account } = ownSession(ask);
-    const { assignee } = ownPosting(ask, ask.query.id);
-    const { fullName, arabicName, phoneNumber } = account;
-    return ok(assignee ?? { fullName: ask.say(fullName, arabicName || fullName), phoneNumber });
+    const { name, phone } = advertiserOf(ask.state, ownPosting(ask, ask.query.id)) ?? {};
+    return ok({ fullName: name?.[ask.language], phoneNumber: phone });
   }),
   route<AssigneeBody>('PUT', PP_ASSIGNEE_URL, ask => {
     const { propertyId, fullName = '', phoneNumber = '' } = ask.body;

@@ -5,6 +5,7 @@ import { listingStatus } from '#/services/names/listingStatus';
 import { type Ask, type State, Stop } from '../../server/route';
 import type { Listing, World } from '../../world/records';
 import { type Account, ownSession } from '../session/accounts';
+import { seatOf } from '../subUsers/team';
 import { listingOf, sectionsOf } from './convert';
 import type { Posting } from './posting';
 
@@ -65,14 +66,18 @@ export const seedPosting = (
 export const findPosting = ({ postings }: State, id?: Id) =>
   postings.find(posting => same(posting.postPropertyId, id) || same(posting.id, id));
 
-const managerOf = ({ accounts }: State, { superUserDetails }: Account) =>
-  superUserDetails && accounts.find(({ absher_id }) => absher_id === superUserDetails.absher_id);
+/** In whose name an account posts: what a sub-user posts is the company's, and in their care. */
+export function authorOf(state: State, account: Account): Pick<Posting, 'accountId' | 'subUserId'> {
+  const { company, member } = seatOf(state, account) ?? {};
+  return { accountId: (company ?? account).id, subUserId: member?.id };
+}
 
-/** The posting that a request names. It must be the sender's, or that of the account that manages theirs. */
+/** The posting that a request names. It must be the sender's, or that of the company for which they act. */
 export function ownPosting(ask: Pick<Ask, 'state' | 'headers' | 'say'>, id?: Id) {
   const { account } = ownSession(ask);
   const posting = findPosting(ask.state, id);
-  if (posting && [account.id, managerOf(ask.state, account)?.id].includes(posting.accountId)) return posting;
+  if (posting && [account.id, authorOf(ask.state, account).accountId].includes(posting.accountId))
+    return posting;
   throw new Stop(404, ask.say('We could not find this listing.', 'لم نعثر على هذا الإعلان.'));
 }
 

@@ -4,7 +4,7 @@ import { type Ask, type State, Stop } from '../../server/route';
 
 const { PROPERTY_ADD_BY_OWNER, PROPERTY_ADD_BY_BROKER, PROPERTY_ADD_BY_DEVELOPER } = consts;
 
-/** An account; the app gets these fields, and with them its role in words. */
+/** An account; the app gets these fields, and more with them: see `recordOf`. */
 export interface Account {
   id: number;
   phoneNumber: string;
@@ -28,8 +28,6 @@ export interface Account {
   fatherName: string;
   grandFatherName: string;
   familyName: string;
-  /** The managing account of a sub-user. */
-  superUserDetails?: { roleId: number; absher_id: string; role: string };
 }
 
 interface Session {
@@ -109,7 +107,6 @@ const seeds: (Partial<Account> & { phoneNumber: string })[] = [
   {
     phoneNumber: '500000006',
     ...identity('1000000006', 'Sultan Fahad Turki Alshehri', 'سلطان فهد تركي الشهري'),
-    superUserDetails: { roleId: PROPERTY_ADD_BY_BROKER, absher_id: '1000000004', role: 'Broker' },
   },
   {
     phoneNumber: '500000007',

@@ -24,9 +24,9 @@ import {
 } from './accounts';
 
 /** Opens a session and tells the app about it and its person. */
-export const signIn = ({ state, say }: Pick<Ask, 'state' | 'say'>, account: Account) => {
-  const { token, refreshToken } = openSession(state, account);
-  return ok({ ...recordOf(account, say), token, refreshToken });
+export const signIn = (ask: Pick<Ask, 'state' | 'say'>, account: Account) => {
+  const { token, refreshToken } = openSession(ask.state, account);
+  return ok({ ...recordOf(account, ask), token, refreshToken });
 };
 
 type Phone = { phoneNumber: string; phoneNumberCountryCode: string };

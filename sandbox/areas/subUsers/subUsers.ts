@@ -9,7 +9,7 @@ import {
 } from '#/services/endpoints/subUsers';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { type Ask, ok, refuse, route } from '../../server/route';
+import { type Ask, ok, refuse, route, Stop } from '../../server/route';
 import { ownSession, REFUSED } from '../session/accounts';
 import { type Member, memberOf, namedIn, teamOf } from './team';
 
@@ -95,4 +95,14 @@ export const subUsers = [
     member => Object.assign(member, { statusId: INVITATION_RESEND }),
     ['The invitation is sent again.', 'أُعيد إرسال الدعوة.'],
   ),
+
+  route<{ phoneNumber: string; reject: boolean }>('POST', '/sandbox/invitation', ({ state, body }) => {
+    const isOpen = ({ statusId }: Member) => statusId === INVITATION_SENT || statusId === INVITATION_RESEND;
+    const member = [...state.teams.values()]
+      .flat()
+      .find(each => isOpen(each) && same(each.phoneNumber, body.phoneNumber));
+    if (!member) throw new Stop(404, 'Nobody has invited this number.');
+    member.statusId = body.reject ? INVITATION_REJECTED : INVITATION_APPROVED;
+    return {};
+  }),
 ];

@@ -85,3 +85,11 @@ export function teamOf({ teams }: Pick<State, 'teams'>, { id }: Pick<Account, 'i
 /** Those who accepted their invitation: listings can be assigned to them. */
 export const subUsersOf = (state: Pick<State, 'teams'>, account: Pick<Account, 'id'>) =>
   teamOf(state, account).filter(({ statusId }) => statusId === consts.INVITATION_APPROVED);
+
+/** The company for which a sub-user acts, and their entry there; undefined for everybody else. */
+export function seatOf(state: State, { phoneNumber }: Account) {
+  for (const company of state.accounts) {
+    const member = subUsersOf(state, company).find(each => each.phoneNumber === phoneNumber);
+    if (member) return { company, member };
+  }
+}
