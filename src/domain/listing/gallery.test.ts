@@ -15,7 +15,7 @@ import { galleryHeading, galleryShareText } from './galleryTexts';
 import { listingView } from './listing';
 
 // English texts in the default layout, which is right to left.
-beforeAll(() => setI18nConfig('en'));
+setI18nConfig('en');
 
 const section = (type: string, ...names: string[]) => ({
   type,
@@ -37,6 +37,17 @@ const propertyInfo = {
   conversionUnit: 'SAR',
 };
 const home = listingView({ id: 1, propertyInfo });
+const monthly = listingView({
+  id: 1,
+  propertyInfo: {
+    ...propertyInfo,
+    expectedRent: 4300,
+    rentFreq: {
+      yearly: { amount: 48_000, enCurrencyType: 'SAR', arCurrencyType: 'SAR' },
+      monthly: { amount: 4300, default_freq: true, enCurrencyType: 'SAR', arCurrencyType: 'SAR' },
+    },
+  },
+});
 const unit = listingView({ id: 1, propertyInfo }, { kind: 'unit', parent: 2 });
 const lot = listingView({ id: 1, propertyInfo }, { kind: 'auction', parent: 5 });
 const project = listingView({ id: 2, projectInfo: { title: 'Oasis', slug: 'o', propertyFor: 'sale' } });
@@ -123,6 +134,7 @@ test("the grid finds a project's documents among the projects' files", () => {
 
 test.each([
   [{ view: home }, 'Villa', '60,000 SAR / year'],
+  [{ view: monthly }, 'Villa', '4,300 SAR / month'],
   [{ view: project }, 'Oasis', undefined],
   [{ view: lot, auction: { ...centre, bidStartingPrice: 900, highestBid: 0 } }, 'Villa', '900 SAR'],
   [{ view: lot, auction: { ...group, highestBid: 1000 } }, 'مزاد الربيع', undefined],
@@ -132,6 +144,7 @@ test.each([
 
 test.each([
   [{ view: home }, /: Villa SAR 60,000 \/ year \nhttp\S+\/ar\/property\/rent\/v$/],
+  [{ view: monthly }, /: Villa SAR 4,300 \/ month \nhttp/],
   [{ view: project }, /Oasis.* \n http\S+\/ar\/project\/sale\/o$/],
   [{ view: plan }, /^http\S+\/masterplan\?masterplanId=55$/],
   [{ view: lot, auction: centre }, /^http\S+\/ar\/auction\/5$/],

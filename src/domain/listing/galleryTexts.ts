@@ -4,24 +4,19 @@ import { currencyArabicFormatter } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import type { Media } from './gallery';
-import { shareLink } from './listing';
-import type { ListingInfo } from './listingRecord';
+import { type ListingView, shareLink } from './listing';
 
 type Whose = Omit<Media, 'gallery'>;
 
-function priceOf({ propertyFor, conversionPrice, expectedRent, conversionUnit = '' }: ListingInfo) {
-  const isRent = propertyFor === consts.PROPERTY_RENT;
-  const amount = isRent ? expectedRent : conversionPrice;
-  if (!Number(amount)) return undefined;
-  const period = isRent ? `/ ${strings('search.rentTypeComplete')}` : '';
-  return { amount: currencyArabicFormatter(amount), unit: conversionUnit, period };
-}
+/** The price that the listing's page shows first. Projects and plans tell none here. */
+const priceOf = ({ isWhole, prices }: ListingView) => (isWhole ? undefined : prices[0]);
 
 /** The two lines of the gallery's title bar. */
-export function galleryHeading({ view: { info }, auction }: Whose, isBrochure = false) {
+export function galleryHeading({ view, auction }: Whose, isBrochure = false) {
+  const { info } = view;
   if (!auction) {
-    const price = priceOf(info);
-    return { title: info.title, price: price && `${price.amount} ${price.unit} ${price.period}`.trim() };
+    const price = priceOf(view);
+    return { title: info.title, price: price && `${price.amount} ${price.unit}` };
   }
   const { isGroupAuction, isZaRuva, arabicGroupName, englishGroupName, highestBid, bidStartingPrice } =
     auction;
@@ -45,7 +40,8 @@ export function galleryShareText({ view, auction }: Whose) {
   const { title = '', city = '' } = view.info;
   if (auction || view.kind === 'plan') return link;
   if (view.kind === 'project') return `${strings('app.projectShareMessage', { title, city })} \n ${link}`;
-  const price = priceOf(view.info);
-  const words = price ? [title, price.unit, price.amount, price.period] : [title];
-  return `${strings('search.shareMsg')} ${words.join(' ')} \n${link}`;
+  const price = priceOf(view);
+  // The currency comes first: "SAR 60,000 / year".
+  const cost = price ? ` ${price.unit.replace(/ ?(?=\/|$)/, ` ${price.amount} `)}` : '';
+  return `${strings('search.shareMsg')} ${title}${cost} \n${link}`;
 }

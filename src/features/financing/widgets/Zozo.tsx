@@ -33,7 +33,9 @@ function Offer({ listing: { view, record, place } }: BlockProps) {
   const navigation = useAppNavigation();
   const isFocused = useIsFocused();
   const eventData = useApp(selectEventData);
-  const { expectedRent = '' } = view.info;
+  const { rentFreq, expectedRent: usualRent = '' } = view.info;
+  // The usual rent may be that of a month.
+  const expectedRent = rentFreq?.yearly?.amount ?? usualRent;
   const { monthlyRentEMI = '' } = record;
   // A crossed-out rent says that the payments come to less.
   const isCheaper = 12 * Number(monthlyRentEMI) < Number(expectedRent);
