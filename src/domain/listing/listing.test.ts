@@ -10,7 +10,13 @@ import {
   mapBoxPropertyCardEvent,
   RevampUnitDetailEvents,
 } from './pageEvents';
-import { compactRange, extractRentalValues, returnMapMarkerPriceText, returnPriceView } from './prices';
+import {
+  compactRange,
+  extractRentalValues,
+  returnMapMarkerPriceText,
+  returnPriceView,
+  startingPrices,
+} from './prices';
 
 const speak = (language: 'ar' | 'en') => {
   setI18nConfig(language);
@@ -160,6 +166,13 @@ test('the prices of a project are written out in Arabic, but among results', () 
     '490 ألف - 1.70 مليون',
     '490K - 1.70M',
   ]);
+});
+
+test('the lowest price of a project says for how long, where it is a rent', () => {
+  const units = ['rent', 'sale'].map(
+    propertyFor => startingPrices({ conversionPriceMin: 77_500, propertyFor })[0]?.unit,
+  );
+  expect(units).toEqual(['SAR / year', 'SAR']);
 });
 
 test.each([

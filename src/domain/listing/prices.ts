@@ -108,17 +108,17 @@ export type PriceLine = {
 
 const currencyOf = ({ conversionUnit }: ListingInfo) => conversionUnit || strings('app.currency');
 
+/** What the prices of a project or plan are told in; a rent says for how long. */
+const unitOf = (info: ListingInfo) =>
+  info.propertyFor === consts.PROPERTY_RENT
+    ? `${currencyOf(info)} / ${strings('search.rentType')}`
+    : currencyOf(info);
+
 /** The range of a project or plan. */
 function rangeOf(info: ListingInfo, short: typeof priceConverter): PriceLine[] {
-  const { conversionPriceMin, conversionPriceMax, propertyFor } = info;
+  const { conversionPriceMin, conversionPriceMax } = info;
   if (!Number(conversionPriceMin) && !Number(conversionPriceMax)) return [];
-  const unit = currencyOf(info);
-  return [
-    {
-      amount: range({ conversionPriceMin, conversionPriceMax }, short),
-      unit: propertyFor === consts.PROPERTY_RENT ? `${unit} / ${strings('search.rentType')}` : unit,
-    },
-  ];
+  return [{ amount: range({ conversionPriceMin, conversionPriceMax }, short), unit: unitOf(info) }];
 }
 
 /** The same where room is scarce, among results and similar homes: K and M in both languages. */
@@ -146,7 +146,7 @@ export function pricesOf(record: ListingRecord, info: ListingInfo, isWhole: bool
 export function startingPrices(info: ListingInfo, write = currencyArabicFormatter): PriceLine[] {
   const { salePriceMin, conversionPriceMin = salePriceMin } = info;
   return Number(conversionPriceMin)
-    ? [{ lead: strings('deals.from'), amount: write(conversionPriceMin), unit: currencyOf(info) }]
+    ? [{ lead: strings('deals.from'), amount: write(conversionPriceMin), unit: unitOf(info) }]
     : [];
 }
 
