@@ -11,7 +11,7 @@ import { strings, type TextKey } from '#/services/texts';
 
 type SortSheetProps = {
   ref?: Ref<SheetHandle>;
-  /** The order in force; choosing it again does nothing. */
+  /** The order that was chosen; choosing it again does nothing. Without one the usual order is in force. */
   chosen?: SortOption;
   onChoose: (option: SortOption) => void;
   /** What its events tell besides the order. */
@@ -47,7 +47,7 @@ export function SortSheet({ ref, chosen, onChoose, eventParam, track }: SortShee
       rows={propertySorting}
       draw={item => (
         <ChoiceRow
-          chosen={same(item.id, chosen?.id)}
+          chosen={same(item.id, (chosen ?? PROPERTY_SORT_BY).id)}
           label={strings(item.title as TextKey)}
           onPress={() => choose(item)}
         />

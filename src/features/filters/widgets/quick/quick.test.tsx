@@ -82,11 +82,12 @@ test('the quick filters count while one chooses, and change the search only when
   expect(panel()).toBeUndefined();
 });
 
-test('whoever has never sorted the results can choose any order', () => {
+test('whoever has never sorted the results sees the usual order, and can choose any', () => {
   const { store, inStore } = start();
   const sheet = createRef<SheetHandle>();
   render(<SortingList ref={sheet} />, { wrapper: inStore });
   act(() => sheet.current?.open());
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('Most relevant');
   press('Most relevant', 'radio');
   expect(store.getState().userInfoReducer.sortBy).toMatchObject({ title: 'filter.relevance' });
 });
