@@ -34,7 +34,7 @@ export const subUsers = texts({
       update_message: 'Subuser has been updated',
       deleteUser: 'Delete Subuser',
       delete: 'Delete',
-      alert_message: 'Are you sure you want to delete ?',
+      alert_message: 'Are you sure you want to delete?',
       delete_message: 'Subuser has been deleted',
     },
   },
