@@ -31,6 +31,7 @@ import { useIsSignedIn, useOwner } from '../selectors';
 import { finishSignIn, setOriginScreen, useProblem } from '../signIn';
 import { updateUserRecord } from '../state/user';
 import { useDoor } from '../useDoor';
+import { useLeftChange } from '../useLeftChange';
 import { SignInFrame } from '../widgets/SignInFrame';
 import { UserTypeChange } from '../widgets/UserTypeDetail';
 
@@ -93,6 +94,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
     navigation.replace(routes.LOGIN_PAGE_ROUTE, purpose);
   };
 
+  const leftChange = useLeftChange();
   const saving = useAnswer('CREATE_EDIT_ACCOUNT_REQUEST', {
     ok({ data }, { payload }) {
       const news = { ...(payload.data.userData as User), ...data?.user };
@@ -107,6 +109,8 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
         store.dispatch(setOriginScreen(true));
     },
     failed: tell,
+    // Whoever gives up signing in stays a guest.
+    left: answer => isNew || leftChange(answer),
   });
   const [{ name }] = useState(() => personOf(user));
   const updateAccount = (values: Values) => {
@@ -117,7 +121,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
     saving.send({ data: { token: isNew ? user.token : undefined, userData } });
     trackEventName(events.MYPROFILE_SAVE_CLICKED);
   };
-  const { field, set, send, values, problem } = useForm<Values>(
+  const { field, set, send, values, problem, isChanged } = useForm<Values>(
     editAccountValidationSchema({ crNumber: asksForCr }) as never,
     updateAccount,
     {
@@ -179,7 +183,9 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
             { label: strings('accountHome.zoziAdv'), value: user.zoziAdvertiserNumber },
           ]}
         />
-        {!isNew && isBroker(user) && user.capacity !== consts.COMP_BROKER ? <UserTypeChange /> : null}
+        {!isNew && isBroker(user) && user.capacity !== consts.COMP_BROKER ? (
+          <UserTypeChange edited={isChanged} />
+        ) : null}
       </View>
       {user.termsCheck ? null : (
         <CheckBoxField

@@ -3,7 +3,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import { Banner } from '#/components/notices/Banner';
 import { device } from '#/platform/device';
+import { CHANGE_BROKER_PERSONA_URL, CREATE_USER_PROFILE_URL } from '#/services/endpoints/account';
+import { CREATE_OR_EDIT_ACCOUNT_URL } from '#/services/endpoints/session';
+import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import { makeStore } from '#/state/store';
@@ -11,6 +15,7 @@ import { testServices } from '#/testing/services';
 import { start } from '#/testing/store';
 import { session } from '../feature';
 import { updateUserInfo } from '../state/user';
+import { CreateOrEditAccountPage } from './CreateOrEditAccountPage';
 import { LoginPage } from './LoginPage';
 import { OTPVerificationPage } from './OTPVerificationPage';
 
@@ -146,6 +151,57 @@ describe('a code that confirms a step', () => {
     }
     expect(sent.map(({ path }) => path)).toEqual(['resend-otp', 'resend-otp', 'resend-otp']);
     expect(screen.getByText(strings('login.resendLimit'))).toBeOnTheScreen();
+  });
+});
+
+describe('the account form', () => {
+  const openForm = () => {
+    const app = start(routes.EDIT_ACCOUNT_PAGE_ROUTE);
+    const data = {
+      id: 7,
+      token: 't',
+      fullName: 'Huda',
+      termsCheck: true,
+      roleId: consts.PROPERTY_ADD_BY_BROKER,
+    };
+    app.store.dispatch(updateUserInfo({ data }));
+    const { unmount } = render(<CreateOrEditAccountPage />, { wrapper: app.onPage });
+    return { ...app, unmount, newest: () => app.calls.at(-1)! };
+  };
+
+  test.each([
+    ['accepted', 200, strings('app.userTypeChangeInfo')],
+    ['refused', 400, strings('app.error')],
+  ])(
+    'tells whoever leaves while it saves that this was %s, and reads the account again',
+    async (_, status, told) => {
+      const { unmount, newest } = openForm();
+      await press(strings('accountHome.save'));
+      const saving = newest();
+      expect(saving.path).toContain(CREATE_OR_EDIT_ACCOUNT_URL);
+      unmount();
+      await saving.answer({}, status);
+      render(<Banner />);
+      expect(screen.getByText(told)).toBeOnTheScreen();
+      expect(newest().path).toContain(CREATE_USER_PROFILE_URL);
+    },
+  );
+
+  test.each([
+    ['stays with what was typed', 'huda@example.com', routes.EDIT_ACCOUNT_PAGE_ROUTE],
+    ['makes way for the More tab', '', routes.BOTTOMBAR_HOME_PAGE_ROUTE],
+  ])('%s after a change of the user type', async (_, email, shown) => {
+    const { navigation, newest } = openForm();
+    if (email) await type(strings('login.emailAddress'), email);
+    await press(strings('accountHome.changeUserType'));
+    await type(strings('accountHome.crNumber'), '1010000001');
+    await act(async () => {
+      fireEvent(screen.getByLabelText(strings('accountHome.crNumber')), 'submitEditing');
+    });
+    expect(newest().path).toContain(CHANGE_BROKER_PERSONA_URL);
+    await newest().answer({});
+    expect(navigation.getCurrentRoute()?.name).toBe(shown);
+    if (email) expect(screen.getByLabelText(strings('login.emailAddress'))).toHaveDisplayValue(email);
   });
 });
 

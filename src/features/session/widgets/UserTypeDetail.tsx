@@ -20,15 +20,18 @@ import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { changeBrokerPersona } from '../state/profile';
+import { changeBrokerPersona, createUserProfile } from '../state/profile';
+import { useLeftChange } from '../useLeftChange';
 
 const RadioChecked = mark('ring', 'dot');
 
-/** The button and sheet with which a broker becomes a company broker. */
-export function UserTypeChange() {
+/** The button and sheet with which a broker becomes a company broker. The form around it stays while it is `edited`. */
+export function UserTypeChange({ edited }: { edited: boolean }) {
   const sheet = useRef<SheetHandle>(null);
   const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
   const title = strings('accountHome.changeUserType');
   // The response is taken here, so that it is not lost when the sheet is closed meanwhile.
   const { busy, send } = useAnswer(changeBrokerPersona.type, {
@@ -40,9 +43,11 @@ export function UserTypeChange() {
         text: strings('accountHome.userTypeChangedSuccessfully'),
         autoHide: true,
       });
-      navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
+      if (edited) dispatch(createUserProfile());
+      else navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.MORE_PAGE_SCREEN });
     },
     failed: showFailure,
+    left: useLeftChange(),
   });
   const open = () => sheet.current?.open();
   const save = (number: string) => {
