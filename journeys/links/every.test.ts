@@ -59,16 +59,24 @@ const ROWS: Record<Exclude<ExampleLink, Signing | 'missing' | 'unknown'>, Row> =
   financePartner: [routes.WEBVIEW_ZAVIVO_PAGE],
 };
 
+/** Replies in a chat, which sign a guest in; whoever is signed in sees what they are about. */
+const REPLIES: Record<Extract<Signing, `signInFor${string}`>, Row> = {
+  signInForListing: [routes.PROPERTY_DETAIL_PAGE_ROUTE, 100_001],
+  signInForUnit: [routes.UNIT_DETAIL_PAGE_ROUTE, 250_003],
+  signInForPlot: [routes.PLOT_DETAIL_PAGE, 350_009],
+};
+
 /** A link that fails doesn't keep the others from being tried. */
 const each = expect.configure({ soft: true });
 
 for (const who of ['a guest', 'somebody signed in'] as const)
   test(`every link opens its page for ${who}`, async ({ page, backEnd }) => {
-    test.setTimeout(20_000 * Object.keys(ROWS).length);
     const isGuest = who === 'a guest';
+    const rows: Partial<Record<ExampleLink, Row>> = isGuest ? ROWS : { ...ROWS, ...REPLIES };
+    test.setTimeout(20_000 * Object.keys(rows).length);
     if (!isGuest) await signedIn(page, backEnd, RESIDENT);
     await start(page);
-    for (const [link, [own, named = '', guest]] of Object.entries(ROWS)) {
+    for (const [link, [own, named = '', guest]] of Object.entries(rows)) {
       const isStopped = isGuest && guest !== undefined;
       if (!isStopped && !own) continue;
       await openLink(page, EXAMPLE_LINKS[link as ExampleLink][0]);

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { updateUserInfo } from '#/features/session/state/user';
 import * as phone from '#/platform/phone';
 import { emit } from '#/services/bus';
 import { start } from '#/testing/store';
@@ -24,6 +25,21 @@ test('of two links the later one stays, whichever is resolved first', async () =
   await act(async () => emit('LINK_RESOLVED', { deepLinkData: {}, deepLinkUrlData: '/fifth' }));
   await calls[3]?.answer({ module: 'deals' });
   expect(shown()).toBe('/fifth');
+});
+
+test('the link of a reply signs a guest in, and shows its listing to whoever is signed in', async () => {
+  const { store, calls, inStore } = start();
+  const { result } = renderHook(useLinks, { wrapper: inStore });
+  const reply = '/in?auth_token=t&entId=7&entType=95&srcPage=921&redi_url=%2Fvilla-7';
+  const follow = () => act(async () => testDoor.openLink(reply));
+  await follow();
+  expect(result.current).toMatchObject({ link: null, signInLink: { url: reply } });
+  expect(calls).toEqual([]);
+
+  act(() => void store.dispatch(updateUserInfo({ data: { id: 8, token: 'own' } })));
+  await follow();
+  await calls.at(-1)?.answer({ module: 'property' });
+  expect(result.current.link?.deepLinkUrlData).toBe('%2Fvilla-7');
 });
 
 test('a link that got no answer is offered again, one that was refused is not', async () => {

@@ -3,6 +3,7 @@ import { useStore } from 'react-redux';
 import { isRefusal } from '#/components/notices/outcomes';
 import { moduleTypes } from '#/domain/links/modules';
 import type { LinkRecord } from '#/domain/links/record';
+import { readSignInLink } from '#/features/links/signIn/readLink';
 import {
   type DeepLinkData,
   fetchResolveDeeplinkURL,
@@ -28,7 +29,7 @@ import type { AppStore } from '#/state/store';
 
 declare module '#/services/bus' {
   interface BusEvents {
-    /** A link that carries a sign-in; it is neither logged nor resolved. */
+    /** A link that carries a sign-in, for a guest; it is neither logged nor resolved. */
     SIGN_IN_LINK: string;
   }
 }
@@ -59,16 +60,21 @@ let [newest, opened] = [0, 0];
 type Options = { isLogin?: boolean; phoneNumber?: string };
 
 function openLink(
-  { getState, dispatch }: AppStore,
+  store: AppStore,
   hold: (link: ResolvedLink) => void,
   resolve: (question: ActionOf<'RESOLVE_DEEPLINK_REQUEST'>['payload']) => void,
   url: string,
   { isLogin = false, phoneNumber = '' }: Options = {},
 ) {
+  const { getState, dispatch } = store;
   if (!url) return;
   if (url.includes('auth_token')) {
     followed.add(withoutToken(url));
-    return emit('SIGN_IN_LINK', url);
+    const { listing } = readSignInLink(url);
+    // Whoever is signed in stays who they are, and sees what the link is about.
+    if (listing && selectSession(getState()).isLoginDone) openLink(store, hold, resolve, listing.address);
+    else emit('SIGN_IN_LINK', url);
+    return;
   }
   const order = ++newest;
   if (!selectSession(getState()).isOnBoardingCheckout) {

@@ -84,7 +84,7 @@ export const EXAMPLE_LINKS = {
     'Signs a guest in as 500000001, who asked for a call about a home',
   ],
   signInForUnit: [signIn(unit, 96, 923, UNIT_PAGE), 'The same for a unit'],
-  signInForPlot: [signIn(plot, 97, 927, PLAN), 'The same for a plot'],
+  signInForPlot: [`${signIn(plot, 97, 927, PLAN)}&plotId=${plot}`, 'The same for a plot'],
   unknown: ['/link/nowhere', 'Opens nothing'],
 } as const satisfies Record<string, [path: string, opens: string]>;
 
