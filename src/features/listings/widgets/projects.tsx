@@ -38,7 +38,9 @@ function ProjectCard({ view, look, place, index }: ProjectCardProps) {
     told: { Carousel_position: record.cCount, Card_position_carousel: index + 1 },
   });
   const [price] = (isLarge ? compactRange : compactStart)(info);
-  const cost = price && `${isLarge ? '' : `${strings('International.from')} `}${price.amount} ${price.unit}`;
+  // A rent takes a second line on a small card, which begins with its unit.
+  const unit = price?.unit.replaceAll(' ', '\u00a0');
+  const cost = price && `${isLarge ? '' : `${strings('International.from')} `}${price.amount} ${unit}`;
   const types = (info.unitTypes ?? []).map(({ name }) => name).join(isRTL() ? '، ' : ', ');
   const logo = isLarge && record.developerInfo?.logo;
   return (
@@ -64,7 +66,7 @@ function ProjectCard({ view, look, place, index }: ProjectCardProps) {
             {info.address}
           </Text>
         ) : null}
-        <Text numberOfLines={1} style={[styles.price, isLarge ? undefined : styles.light]}>
+        <Text numberOfLines={isLarge ? 1 : 2} style={[styles.price, isLarge ? undefined : styles.light]}>
           {cost || strings('propertyList.priceOnRequest')}
         </Text>
       </Touch>
