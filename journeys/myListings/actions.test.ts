@@ -85,6 +85,12 @@ test('refusals are told, a refresh has its result, and a sale leads to the commi
   await button(page, 'Activate').click();
   await page.getByText('The advertising licence of this listing has ended.').click();
 
+  await chooseStatus(page, 'Rejected');
+  await act(cards(page), 'Activate');
+  await expect(page.getByText('It goes online once it is approved.')).toBeVisible();
+  await button(page, 'Send for review').click();
+  await page.getByText('Listing sent for review').click();
+
   await chooseStatus(page, 'Expired');
   await expect(page.getByTestId('listingStatus')).toHaveText(['Expired', 'Expired']);
   await backEnd.fault(STATUS_LISTING_PROPERTY, { drop: true });

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { showFailure, showSuccess, whenFailed } from '#/components/notices/outcomes';
 import type { SheetHandle } from '#/components/sheets/Sheet';
-import type { Id } from '#/domain/listing/listingRecord';
 import { activateOrDetactivate } from '#/domain/listing/ownListings';
+import { isRejected } from '#/domain/myListings/card';
 import { isVerifiedBrokerAndDeveloper, type ListingAction } from '#/domain/myListings/menu';
 import type { Assignment, MyListing, StatusChange } from '#/domain/myListings/records';
 import { useUser } from '#/features/session/selectors';
@@ -38,7 +38,7 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
   const markSheet = useRef<SheetHandle>(null);
   const deedSheet = useRef<SheetHandle>(null);
   const webSheet = useRef<SheetHandle>(null);
-  const [activating, setActivating] = useState<Id>();
+  const [activating, setActivating] = useState<MyListing>();
   const failed = whenFailed(reload);
 
   const assignment = useAnswer(assignPropertyToSubUser.type, {
@@ -52,13 +52,16 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
   // Both send the same request; each waits for its own response, so that neither announces the other's.
   const activation = useAnswer(activateDetactivateProperty.type, {
     ok({ message }) {
-      showSuccess(message || strings('postProperty.item.activated'));
+      const isReviewed = activating && isRejected(activating);
+      showSuccess(
+        message || strings(isReviewed ? 'postProperty.item.sentForReview' : 'postProperty.item.activated'),
+      );
       reload();
     },
     failed,
   });
   // The list has told its new status: its card must not wait again whenever the list is read.
-  if (activating !== undefined && !activation.busy && !isLoading) setActivating(undefined);
+  if (activating && !activation.busy && !isLoading) setActivating(undefined);
   const deactivation = useAnswer(activateDetactivateProperty.type, {
     ok(_, { payload }) {
       if (view?.name === 'reasons' && same(payload.data.param.propertyId, selected.id))
@@ -80,19 +83,22 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
   const editProperty = (listing: MyListing) =>
     listing.general?.editOnWeb ? webSheet.current?.open() : openForm(listing);
 
-  const activeDeactiveProperty = ({ id, general }: MyListing) => {
-    if (activateOrDetactivate(Number(general?.subStatusTypeId)) === 'deactivate') {
+  const activeDeactiveProperty = (listing: MyListing) => {
+    if (activateOrDetactivate(Number(listing.general?.subStatusTypeId)) === 'deactivate') {
       deactivateSheet.current?.open();
       trackEventName(events.MYPROPERTIES_DEACTIVATE_CLICKED);
       return;
     }
     trackEventName(events.MYPROPERTIES_ACTIVATE_CLICKED);
-    ask(strings('postProperty.item.activate'), strings('postProperty.item.activateProperty'), [
+    const [question, answer] = isRejected(listing)
+      ? (['postProperty.item.reviewProperty', 'postProperty.item.sendForReview'] as const)
+      : (['postProperty.item.activateProperty', 'postProperty.item.activate'] as const);
+    ask(strings('postProperty.item.activate'), strings(question), [
       {
-        text: strings('postProperty.item.activate'),
+        text: strings(answer),
         onPress() {
-          setActivating(id);
-          activation.send({ data: { param: { action: 'activate', propertyId: id } } });
+          setActivating(listing);
+          activation.send({ data: { param: { action: 'activate', propertyId: listing.id } } });
         },
       },
       { text: strings('geoLocation.negative'), style: 'cancel' },
@@ -122,7 +128,7 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
 
   const cardActions: CardActions = {
     showAssignOption: isVerifiedBrokerAndDeveloper(user),
-    activating,
+    activating: activating?.id,
     mayActivate: !activation.busy,
     toolTipRowPress(action, listing) {
       const [run, event] = menu[action];

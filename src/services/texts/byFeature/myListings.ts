@@ -47,6 +47,10 @@ export const myListings = texts({
         activate: 'Activate',
         activateProperty: 'Do you want to put this listing online again?',
         activated: 'Listing activated',
+        reviewProperty:
+          'Do you want to send this listing for review again? It goes online once it is approved.',
+        sendForReview: 'Send for review',
+        sentForReview: 'Listing sent for review',
         deactivate: 'Deactivate',
         // Around the link to the website.
         propCantEdit: 'This listing can’t be edited in the app.',
@@ -124,6 +128,9 @@ export const myListings = texts({
         activate: 'تفعيل',
         activateProperty: 'هل تريد إعادة نشر هذا الإعلان؟',
         activated: 'تم تفعيل الإعلان',
+        reviewProperty: 'هل تريد إرسال هذا الإعلان للمراجعة مجددًا؟ سيُنشر بعد الموافقة عليه.',
+        sendForReview: 'إرسال للمراجعة',
+        sentForReview: 'تم إرسال الإعلان للمراجعة',
         deactivate: 'إيقاف الإعلان',
         propCantEdit: 'لا يمكن تعديل هذا الإعلان في التطبيق، ويمكن',
         clickHere: 'فتح الموقع',
