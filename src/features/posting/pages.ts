@@ -24,7 +24,7 @@ declare module '#/services/names/routes' {
       isEditModeOn?: boolean;
     };
     [routes.POST_PROPERTY_FORM_PAGE_ROUTE]: FormParams | undefined;
-    [routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE]: { propertyId: Id };
+    [routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE]: { propertyId: Id; isEdited?: boolean };
   }
 }
 

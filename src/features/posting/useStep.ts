@@ -76,7 +76,8 @@ export function useStep<Name extends StepName>(
   });
 
   const finish = () => {
-    if (isLast) navigation.replace(routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE, { propertyId });
+    const { isOnlyEdited: isEdited } = props;
+    if (isLast) navigation.replace(routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE, { propertyId, isEdited });
     else props.goNext?.();
   };
   const outcome = {

@@ -24,7 +24,7 @@ const SCREEN = routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE;
 
 /** Confirms a posted listing, and offers to verify its title deed and to change who receives its enquiries. */
 export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SUCCESS_PAGE_ROUTE'>) {
-  const propertyId = route?.params?.propertyId;
+  const { propertyId, isEdited } = route?.params ?? {};
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const listing = useApp(state => state.postPropertyReducer.currentPPObject);
@@ -64,8 +64,8 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
           tone="success"
           picture={files.celebrated}
           frame="block"
-          title={strings('postProperty.success.title')}
-          lines={[strings('postProperty.success.review')]}
+          title={strings(isEdited ? 'postProperty.success.edited' : 'postProperty.success.title')}
+          lines={[strings(isEdited ? 'postProperty.success.follow' : 'postProperty.success.review')]}
           style={{ marginVertical: -24 }}
         />
         {propertyId && !isVerified ? (

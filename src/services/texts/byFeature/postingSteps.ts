@@ -85,6 +85,8 @@ export const postingSteps = texts({
       success: {
         title: 'Your listing is submitted',
         review: 'We review every listing before it is published. You can follow it in My Properties.',
+        edited: 'Your listing is up to date',
+        follow: 'You can follow it in My Properties.',
         assignee: 'Who receives the enquiries?',
         saveAssignee: 'Save contact',
         assigneeSaved: 'Contact updated',
@@ -180,6 +182,8 @@ export const postingSteps = texts({
       success: {
         title: 'تم إرسال إعلانك',
         review: 'نراجع كل إعلان قبل نشره، ويمكن متابعة حالته من «إعلاناتي».',
+        edited: 'بيانات إعلانك محدّثة',
+        follow: 'يمكن متابعة حالته من «إعلاناتي».',
         assignee: 'من يستقبل الاستفسارات؟',
         saveAssignee: 'حفظ بيانات التواصل',
         assigneeSaved: 'تم تحديث بيانات التواصل',

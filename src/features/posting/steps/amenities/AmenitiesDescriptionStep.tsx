@@ -204,7 +204,11 @@ function DescriptionForm({
             2,
           )}
       {generated.title || generated.description ? (
-        <GeneratedText title={generated.title ?? ''} description={generated.description ?? ''} />
+        <GeneratedText
+          title={generated.title ?? ''}
+          description={generated.description ?? ''}
+          isSubmitted={!step.isOnlyEdited}
+        />
       ) : null}
       {generated.description
         ? null

@@ -12,8 +12,15 @@ import { FieldGroup } from '../../widgets/fields/ChoiceField';
 const LONG = 250;
 const SHORT = 160;
 
+type Props = {
+  title: string;
+  description: string;
+  /** The listing is handed in with it. */
+  isSubmitted: boolean;
+};
+
 /** The title and description that the back end wrote for a residential listing. */
-export function GeneratedText({ title, description }: { title: string; description: string }) {
+export function GeneratedText({ title, description, isSubmitted }: Props) {
   const [isWhole, setIsWhole] = useState(false);
   const isLong = description.length > LONG;
   const limit = isLong && !isWhole ? Math.min(SHORT, Math.ceil(lengthOf(description) * 0.7)) : undefined;
@@ -33,7 +40,9 @@ export function GeneratedText({ title, description }: { title: string; descripti
           </Text>
         ) : null}
       </View>
-      <Text style={[styles.note, styles.after]}>{strings('postProperty.form.afterYouSubmit')}</Text>
+      {isSubmitted ? (
+        <Text style={[styles.note, styles.after]}>{strings('postProperty.form.afterYouSubmit')}</Text>
+      ) : null}
     </FieldGroup>
   );
 }
