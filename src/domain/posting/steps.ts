@@ -21,7 +21,7 @@ export const STEP_NAME_DETAIL = 'details';
 const STEP_NAME_FEATURE = 'features';
 export const STEP_NAME_MEDIA = 'media';
 const STEP_NAME_AMENITIES = 'amenities';
-const STEP_NAME_VERIFICATION = 'verification';
+export const STEP_NAME_VERIFICATION = 'verification';
 
 // The back end's step keys; analytics events use them as screen names.
 const API_KEY_BASIC_DETAILS = 'basic_details';

@@ -5,6 +5,7 @@ import { type SectionOf, STEPS, type StepName } from '#/domain/posting/steps';
 import { useReconnect } from '#/platform/useReconnect';
 import { address } from '#/services/address';
 import { useAnswer } from '#/state/answers';
+import { afterSave } from './state/inTurn';
 import { getPostedPropertyData } from './state/listing';
 
 /** Reads one stored section of a listing on mounting. Without an id there is nothing to read. */
@@ -22,7 +23,10 @@ export function useSection<Name extends StepName>(name: Name, id: Id) {
   const retry = () => {
     if (face === 'read') return;
     setFace('reading');
-    send({ data: { restData: { key, endPoint: address('', endPoint, { id }) } } });
+    // Whoever comes back while a change is on its way would find it missing.
+    void afterSave(endPoint, id, async () =>
+      send({ data: { restData: { key, endPoint: address('', endPoint, { id }) } } }),
+    );
   };
   const begin = useEffectEvent(retry);
   useEffect(() => begin(), []);

@@ -12,7 +12,7 @@ const BEGUN = { id: 12, currentStep: 'basic_details' };
 test.each([
   ['goes on with what the first has begun', EARLIER, BEGUN, 12],
   ['begins the listing where the first did not arrive', EARLIER, EARLIER, undefined],
-  ['goes on also where nobody knew of an earlier draft', undefined, BEGUN, 12],
+  ['goes on also where nobody knew of an earlier draft', undefined, { ...BEGUN, id: 13 }, 13],
 ])('after a first save without an answer, the next %s', async (_, earlier, draft, id) => {
   const { store, calls, onPage } = start();
   const sentTo = (url: string) => calls.filter(({ path }) => path === url);

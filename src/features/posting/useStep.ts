@@ -4,7 +4,14 @@ import { showBanner } from '#/components/notices/Banner';
 import { failureText, isRefusal } from '#/components/notices/outcomes';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { RunningListing } from '#/domain/posting/sections';
-import { getCurrentStep, STEP_NAME_MEDIA, STEPS, type StepList, type StepName } from '#/domain/posting/steps';
+import {
+  getCurrentStep,
+  STEP_NAME_MEDIA,
+  STEP_NAME_VERIFICATION,
+  STEPS,
+  type StepList,
+  type StepName,
+} from '#/domain/posting/steps';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import type { EventParams } from '#/services/names/params';
@@ -14,7 +21,6 @@ import { useScreenTrail } from '#/services/screenTrail';
 import { type AppState, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { Body } from './state/bodies';
-import { renewGeneratedText } from './state/generatedText';
 import { fetchPPSteps, postProperty, savePPDataLocally } from './state/listing';
 import { postPropertyMediaData } from './state/media';
 import type { PurposeChange } from './state/purpose';
@@ -22,9 +28,6 @@ import { keepTyped, typedIn } from './state/typed';
 import type { StepProps } from './steps/stepProps';
 import { useBasis } from './useBasis';
 import { useSection } from './useSection';
-
-/** The steps whose answers a generated description repeats. */
-const DESCRIBED: readonly StepName[] = ['basic', 'location', 'details', 'features'];
 
 type StepRow<Name extends StepName> = {
   name: Name;
@@ -62,6 +65,7 @@ export function useStep<Name extends StepName>(
    */
   const draftBefore = useRef<Body<StepList>>(undefined);
   const isPosted = propertyId && !props.freshProperty && !props.draftProperty;
+  const isDeed = name === STEP_NAME_VERIFICATION;
   const isLast = activeStep + 1 === totalSteps.length;
 
   const stored = useSection(name, propertyId);
@@ -87,7 +91,6 @@ export function useStep<Name extends StepName>(
       dispatch(savePPDataLocally({ key, formData: { ...body, ...data } }));
       dispatch(keepTyped({ propertyId, name }));
       if (!propertyId && data.id) props.onCreated?.(data.id);
-      if (isPosted && DESCRIBED.includes(name)) dispatch(renewGeneratedText({ propertyId }));
       ok(data);
     },
     failed(error: unknown) {
@@ -113,7 +116,12 @@ export function useStep<Name extends StepName>(
     if (name === STEP_NAME_MEDIA) mediaSave.send({ data: { bodyData } });
     else
       sectionSave.send({
-        data: { bodyData: id ? bodyData : { ...body }, restData: { endPoint, propertyId: id, key }, purpose },
+        data: {
+          bodyData: id ? bodyData : { ...body },
+          restData: { endPoint, propertyId: id, key },
+          purpose,
+          renewsText: Boolean(isPosted) && !isDeed,
+        },
       });
   };
   const draft = useAnswer(fetchPPSteps.type, {

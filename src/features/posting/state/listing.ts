@@ -16,6 +16,8 @@ import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import type { Body } from './bodies';
+import { renewGeneratedText } from './generatedText';
+import { inTurn } from './inTurn';
 import { changePurpose, isDone, type PurposeChange } from './purpose';
 
 type SectionResponse = { resData?: Body<object>; key?: SectionKey; basics?: BasicSection };
@@ -29,6 +31,8 @@ declare module '#/state/actions' {
         restData: { endPoint: string; propertyId?: Id; key: SectionKey };
         /** Saved right after the section, which has the new price. */
         purpose?: PurposeChange;
+        /** The text that the back end wrote for the listing is renewed afterwards. */
+        renewsText?: boolean;
       };
     };
     POST_PROPERTY_SUCCESS: SectionResponse;
@@ -151,11 +155,14 @@ export const listingSaga = watch({
       async send(api, { payload: { data } }) {
         const { bodyData, purpose } = data;
         const { endPoint, propertyId } = data.restData;
-        const saved = await (propertyId ? api.put : api.post)<Body<object>>(endPoint, bodyData);
-        if (!purpose || !isDone(saved)) return saved;
-        // Here and not in the step, which may have closed meanwhile.
-        const changed = await changePurpose(api, bodyData, purpose);
-        return isDone(changed) ? saved : changed;
+        if (!propertyId) return api.post<Body<object>>(endPoint, bodyData);
+        return inTurn(endPoint, propertyId, async () => {
+          const saved = await api.put<Body<object>>(endPoint, bodyData);
+          if (!purpose || !isDone(saved)) return saved;
+          // Here and not in the step, which may have closed meanwhile.
+          const changed = await changePurpose(api, bodyData, purpose);
+          return isDone(changed) ? saved : changed;
+        });
       },
       accept: 'both',
       success: (resData, { payload: { data } }) => ({
@@ -164,6 +171,9 @@ export const listingSaga = watch({
       }),
       error: 'POST_PROPERTY_ERROR',
       errorText: 'always',
+      // Also after a failure: what got no answer may have been saved.
+      after: ({ payload: { data } }) =>
+        data.renewsText ? renewGeneratedText({ propertyId: data.restData.propertyId ?? '' }) : undefined,
       perSubject: true,
       personal: true,
     }),

@@ -16,6 +16,7 @@ import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import { entriesOf } from '../files/entries';
 import type { Body } from './bodies';
+import { inTurn } from './inTurn';
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -80,7 +81,10 @@ export const mediaSaga = watch({
     }),
     PP_MEDIA_POST_REQUEST: request({
       on: 'PP_MEDIA_POST_REQUEST',
-      send: (api, { payload: { data } }) => api.put<Body<RunningListing>>(PP_MEDIA_URL, data.bodyData),
+      send: (api, { payload: { data } }) =>
+        inTurn(PP_MEDIA_URL, data.bodyData.id, () =>
+          api.put<Body<RunningListing>>(PP_MEDIA_URL, data.bodyData),
+        ),
       accept: 'both',
       success: () => ({ type: 'PP_MEDIA_POST_SUCCESS' }),
       error: 'PP_MEDIA_POST_ERROR',
