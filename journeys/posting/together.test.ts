@@ -1,11 +1,18 @@
 import { PP_IMAGE_UPLOAD_URL } from '../../src/services/endpoints/files';
-import { PP_DETAILS_URL, PP_FEATURES_URL, PP_MEDIA_URL } from '../../src/services/endpoints/posting';
+import {
+  PP_AMENITIES_URL,
+  PP_DETAILS_URL,
+  PP_FEATURES_URL,
+  PP_MEDIA_URL,
+} from '../../src/services/endpoints/posting';
+import { listingStatus } from '../../src/services/names/listingStatus';
 import { PEOPLE } from '../../src/testing/visits/visit';
-import { act, cards } from '../myListings/myListings';
+import { act, cards, listed } from '../myListings/myListings';
 import { openLink } from '../support/door';
 import { addFiles, photo } from '../support/files';
-import { goTo } from '../support/openAt';
-import { expect, test } from '../support/test';
+import { button, field } from '../support/find';
+import { goTo, start } from '../support/openAt';
+import { expect, NOT_THE_APP, signedIn, test } from '../support/test';
 import { resume } from './resume';
 
 test('a draft, an edit above it and a new listing above both keep and save their own', async ({
@@ -79,5 +86,61 @@ test('a draft, an edit above it and a new listing above both keep and save their
     await expect(cards(page).first()).toBeVisible();
     await page.goBack();
     await step('6/7');
+  });
+});
+
+test('whoever looks through a listing undoes nothing that is changed on a second phone, and its text has its price', async ({
+  page,
+  backEnd,
+}) => {
+  test.slow();
+  const [home] = await listed(backEnd, PEOPLE.owner, listingStatus.TAB_TYPE_ACTIVE);
+  const id = home!.postPropertyId;
+  await signedIn(page, backEnd, PEOPLE.owner);
+  const headers = { ...NOT_THE_APP, authorization: (await backEnd.signIn(PEOPLE.owner)).data.token };
+  const stored = async (url: string) =>
+    (await (await page.request.get(`${url}?id=${id}`, { headers })).json()).data;
+  const changeElsewhere = async (url: string, changes: object) =>
+    page.request.put(url, { headers, data: { ...(await stored(url)), ...changes } });
+  const next = async (counter: string) => {
+    await button(page, 'Next').click();
+    await page.getByText(counter).waitFor();
+  };
+  const toPrice = async () => {
+    const params = { screen: 'POST_PROPERTY_FORM_PAGE_ROUTE', params: { propertyId: id } };
+    await goTo(page, 'POST_PROPERTY_PAGE_ROUTE', params);
+    await page.getByText('1/7').waitFor();
+    await next('2/7');
+    await next('3/7');
+  };
+
+  await start(page);
+  await toPrice();
+  await expect(field(page, 'Sale price')).toHaveValue('1,300,000');
+  await changeElsewhere(PP_DETAILS_URL, { price: '1250000' });
+  await next('4/7');
+  await next('5/7');
+  await expect(page.getByRole('button', { name: /^Photo \d/ })).not.toHaveCount(0);
+  const [cover] = (await stored(PP_MEDIA_URL)).PropertyFiles;
+  await changeElsewhere(PP_MEDIA_URL, { PropertyFiles: [cover] });
+  await next('6/7');
+  await next('7/7');
+  await button(page, 'Skip for now').click();
+  await button(page, 'Skip and submit').click();
+  await expect(page.getByRole('heading', { name: 'Your listing is up to date' })).toBeVisible();
+  // Both changes, and the listing's first text.
+  const saves = (await backEnd.requests('/post-property/')).filter(({ method }) => method === 'PUT');
+  expect(saves.map(({ path }) => path)).toEqual([PP_DETAILS_URL, PP_MEDIA_URL, PP_AMENITIES_URL]);
+
+  await test.step('also a price whose form has closed before it was saved', async () => {
+    await page.goBack();
+    await toPrice();
+    await field(page, 'Sale price').fill('1190000');
+    await backEnd.fault(PP_DETAILS_URL, { method: 'PUT', delayMs: 5000, times: 1 });
+    await button(page, 'Next').click();
+    await page.goBack();
+    await toPrice();
+    await expect(field(page, 'Sale price')).toHaveValue('1,190,000');
+    await expect.poll(async () => (await stored(PP_AMENITIES_URL)).description).toContain('1,190,000');
   });
 });

@@ -14,8 +14,9 @@ const postPropertyReducer = [mastersReducer, listingReducer, mediaReducer].reduc
 /**
  * The steps are rows of `domain/posting/steps.ts`, and `domain/posting/fields.ts` decides which fields a property
  * type shows and requires. Each step is `useStep` and a `StepFrame`: it reads its stored section before it can be
- * saved, and moves on only after its own response. A posting has two ids, `id` on the market and `postPropertyId`
- * in the form. Uploads are multipart requests through `services/files`.
+ * saved, and moves on only after its own response. Where nothing was changed in a posted listing, it saves nothing. A
+ * posting has two ids, `id` on the market and `postPropertyId` in the form. Uploads are multipart requests through
+ * `services/files`.
  */
 export const posting = {
   slices: { postPropertyReducer, typedStepsReducer },

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { Id } from '#/domain/listing/listingRecord';
-import { PP_BASIC_URL, PP_STEPS_URL } from '#/services/endpoints/posting';
+import { PP_BASIC_URL, PP_DETAILS_URL, PP_STEPS_URL } from '#/services/endpoints/posting';
 import { start } from '#/testing/store';
 import { fetchPPSteps } from './state/listing';
 import { useStep } from './useStep';
@@ -33,4 +33,25 @@ test.each([
   expect(sentTo(PP_BASIC_URL)).toHaveLength(1);
   await sentTo(PP_STEPS_URL)[1]?.answer(draft);
   expect(sentTo(PP_BASIC_URL)[1]?.body).toEqual({ cityId: 1, id });
+});
+
+test.each([
+  ['only goes on where nothing was changed', {}, [7], []],
+  ['is saved where something was, and also where that is taken back after a failure', {}, [6, 7], [6, 7]],
+  ['of a draft is always saved', { draftProperty: true }, [7], [7]],
+])('a step %s', async (_, params, typed, sent) => {
+  const { calls, onPage } = start();
+  const goNext = jest.fn();
+  const props = { propertyId: 21, goNext, ...params };
+  const { result } = renderHook(() => useStep({ name: 'details' }, props), { wrapper: onPage });
+  await calls[0]?.answer({ id: 21, price: '7', buildYear: null });
+  const saved = () => calls.filter(({ path, body }) => path === PP_DETAILS_URL && body.id);
+  for (const price of typed) {
+    expect(goNext).not.toHaveBeenCalled();
+    await act(async () => result.current.save({ price, buildYear: '' }));
+    const call = saved().at(-1);
+    await (price === 7 ? call?.answer({}) : call?.fail());
+  }
+  expect(saved().map(({ body }) => body.price)).toEqual(sent);
+  expect(goNext).toHaveBeenCalledTimes(1);
 });

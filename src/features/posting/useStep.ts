@@ -12,6 +12,8 @@ import {
   type StepList,
   type StepName,
 } from '#/domain/posting/steps';
+import { holds } from '#/domain/posting/stored';
+import { hasUnsettled } from '#/features/unsettled/unsettled';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import type { EventParams } from '#/services/names/params';
@@ -23,7 +25,7 @@ import { useAnswer } from '#/state/answers';
 import type { Body } from './state/bodies';
 import { fetchPPSteps, postProperty, savePPDataLocally } from './state/listing';
 import { postPropertyMediaData } from './state/media';
-import type { PurposeChange } from './state/purpose';
+import { PURPOSE, type PurposeChange } from './state/purpose';
 import { keepTyped, typedIn } from './state/typed';
 import type { StepProps } from './steps/stepProps';
 import { useBasis } from './useBasis';
@@ -66,6 +68,8 @@ export function useStep<Name extends StepName>(
   const draftBefore = useRef<Body<StepList>>(undefined);
   const isPosted = propertyId && !props.freshProperty && !props.draftProperty;
   const isDeed = name === STEP_NAME_VERIFICATION;
+  /** A save may have changed what was read, whether it was answered or not. */
+  const hasSent = useRef(false);
   const isLast = activeStep + 1 === totalSteps.length;
 
   const stored = useSection(name, propertyId);
@@ -113,6 +117,7 @@ export function useStep<Name extends StepName>(
   const send = (id: Id) => {
     const { body, purpose } = running.current ?? {};
     const bodyData = { ...body, id };
+    hasSent.current = true;
     if (name === STEP_NAME_MEDIA) mediaSave.send({ data: { bodyData } });
     else
       sectionSave.send({
@@ -138,6 +143,16 @@ export function useStep<Name extends StepName>(
     },
   });
 
+  /** Whether saving could only undo what somebody else has changed since the step was read. */
+  const isUntouched = (body: object) =>
+    isPosted &&
+    // It hands a rejected listing in again.
+    !isDeed &&
+    !hasSent.current &&
+    // A change of sale or rent may be saved by half.
+    !hasUnsettled(store.getState(), PURPOSE) &&
+    holds(stored.section, body);
+
   return {
     ...props,
     ...stored,
@@ -152,9 +167,13 @@ export function useStep<Name extends StepName>(
     isSaving: sectionSave.busy || mediaSave.busy || draft.busy,
     /** Goes to the next step, or from the last one to the success page. */
     finish,
-    /** Saves the section, one request at a time; the listing's id is added to the body. */
+    /**
+     * Saves the section, one request at a time; the listing's id is added to the body. Where nothing was changed in a posted
+     * listing, it only goes on.
+     */
     save(body: object, options?: Options) {
       if (running.current) return;
+      if (isUntouched(body)) return (options?.ok ?? finish)({});
       running.current = { ...options, body };
       // A second first save would begin a second listing.
       if (draftBefore.current) draft.send({ data: { propertyId: '' } });

@@ -5,6 +5,7 @@ import { NewHeader } from '#/components/headers/NewHeader';
 import { Kept } from '#/components/pages/Kept';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page } from '#/components/pages/Page';
+import { TapShield } from '#/components/pages/TapShield';
 import type { FormParams } from '#/domain/posting/entry';
 import type { StepName } from '#/domain/posting/steps';
 import { SignedInOnly } from '#/features/session/widgets/SignedInOnly';
@@ -100,6 +101,8 @@ function ListingForm(params: FormParams) {
       ) : (
         <FormPending hasFailed={hasFailed} retry={retry} />
       )}
+      {/* Where nothing is saved, the next step comes at once. */}
+      <TapShield key={active} />
     </>
   );
 }

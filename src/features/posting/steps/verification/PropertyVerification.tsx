@@ -74,7 +74,9 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
       },
     );
   };
-  const skip = () =>
+  const skip = () => {
+    // Somebody else may have had its deed verified meanwhile.
+    if (step.isOnlyEdited) return step.finish();
     step.save(
       { isSkipped: true },
       {
@@ -84,6 +86,7 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
         },
       },
     );
+  };
   const form = useForm(propertyVerificationVallidation(idType) as ObjectSchema<Values>, verify, {
     start: {
       idNumber: saved.idNumber ?? (asksForOwner ? '' : own?.idNumber),
