@@ -13,7 +13,7 @@ import {
   type StepName,
 } from '#/domain/posting/steps';
 import { holds } from '#/domain/posting/stored';
-import { hasUnsettled } from '#/features/unsettled/unsettled';
+import { useUnsettled } from '#/features/unsettled/unsettled';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import type { EventParams } from '#/services/names/params';
@@ -143,6 +143,7 @@ export function useStep<Name extends StepName>(
     },
   });
 
+  const purposeChange = useUnsettled(PURPOSE, propertyId);
   /** Whether saving could only undo what somebody else has changed since the step was read. */
   const isUntouched = (body: object) =>
     isPosted &&
@@ -150,7 +151,7 @@ export function useStep<Name extends StepName>(
     !isDeed &&
     !hasSent.current &&
     // A change of sale or rent may be saved by half.
-    !hasUnsettled(store.getState(), PURPOSE) &&
+    !purposeChange.held() &&
     holds(stored.section, body);
 
   return {
