@@ -150,7 +150,7 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   await next.click();
   await expect(page.getByText('Enter the yearly rent')).toBeVisible();
   await expect(field(page, 'Built-up area')).toBeInViewport();
-  await field(page, 'Yearly rent').pressSequentially('١٢٠x٠٠٠');
+  await field(page, 'Yearly rent').pressSequentially('١٢٠.x٠٠٠');
   await choose(page, 'Category', 'Commercial');
   await choose(page, 'Property type', 'Commercial land');
   await expect(page.getByText('3/6')).toBeVisible();

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import {
   type NumberLimits,
   numberFault,
-  plainNumber,
+  numberIn,
   shownNumber,
   typedDigits,
   typedNumber,
@@ -10,9 +10,12 @@ import {
 import { strings } from '#/services/texts';
 import { Field, type FieldProps } from './Field';
 
+const NOTHING = { text: '', number: '' };
+
 /**
- * An amount, a size or a count, whole unless it may have `decimals`. It hands on plain digits, shows them in groups, and
- * says by itself why a typed text is no number that it takes. Without a `maxLength`, which would cut a pasted number at its end.
+ * An amount, a size or a count, whole unless it may have `decimals`. It hands on plain digits with every change, shows them
+ * in groups, and says by itself why a typed text is no number that it takes. Without a `maxLength`, which would cut a pasted
+ * number at its end.
  */
 export function NumberField({
   value,
@@ -20,31 +23,37 @@ export function NumberField({
   digits,
   decimals,
   fromOne,
+  isMoney,
   onChangeText,
   onBlur,
   ...field
 }: FieldProps & NumberLimits) {
   const last = useRef('');
   const held = value ?? '';
-  const limits = { digits, decimals, fromOne };
+  const limits = { digits, decimals, fromOne, isMoney };
   const [first] = useState(held);
-  const fault = held === first ? undefined : numberFault(held, limits);
+  // Until the field is left it shows what was typed, such as 8500.0, for the number that it has handed on.
+  const [typed, setTyped] = useState(NOTHING);
+  const text = held === typed.number ? typed.text : held;
+  // The third digit may make thousands of 8.50.
+  const isUnfinished = isMoney && /^\d{1,3}\.\d\d?$/.test(typed.text);
+  const fault = held === first || isUnfinished ? undefined : numberFault(held, limits);
   const unclear = decimals ? 'validation.decimalNumber' : 'validation.validNumber';
   return (
     <Field
       inputMode={decimals ? 'decimal' : 'numeric'}
       {...field}
-      value={shownNumber(held)}
+      value={shownNumber(text)}
       error={error || (fault ? strings(fault === 'long' ? 'validation.longNumber' : unclear) : error)}
-      onChangeText={text => {
-        const next = typedNumber(held, text, limits, last.current);
-        last.current = text.replaceAll(',', '') === next ? text : '';
-        onChangeText?.(next);
+      onChangeText={changed => {
+        const next = typedNumber(text, changed, limits, last.current);
+        last.current = changed.replaceAll(',', '') === next ? changed : '';
+        const number = numberIn(next, isMoney);
+        setTyped({ text: next, number });
+        onChangeText?.(number);
       }}
       onBlur={event => {
-        // Shows how it was read: 1500,50 as 1,500.50, and 8500.00 as 8,500.
-        const number = plainNumber(held);
-        if (number !== undefined && number !== held) onChangeText?.(number);
+        setTyped(NOTHING);
         onBlur?.(event);
       }}
     />

@@ -1,5 +1,7 @@
 import {
+  type NumberLimits,
   numberFault,
+  numberIn,
   plainNumber,
   shownNumber,
   typedCode,
@@ -25,22 +27,31 @@ test.each([
   ['1.250.000', '1250000'],
   ['1.250,5', '1250.5'],
   ['1,500,50', '1500.50'],
-  ['1.250', '1.250'],
   ['007', '7'],
   ['.5', '0.5'],
-  ...['', '.', ',', '-5', '1e3', '0x10', '1500,500', '1,25,0', '12 34', '1.5 مليون', 'abc'].map(
+  ...['', '.', ',', '-5', '1e3', '0x10', '1500,500', '1.250', '1,25,0', '12 34', '1.5 مليون', 'abc'].map(
     (text): [string, undefined] => [text, undefined],
   ),
 ])('%j stands for %s', (text, number) => expect(plainNumber(text)).toBe(number));
 
+test.each([
+  ['850.000', '850000'],
+  ['٨٥٠.٠٠٠ ر.س', '850000'],
+  ['1.250.000', '1250000'],
+  ['850.50', '850.50'],
+  ['٨٥٠٫٠٠٠', undefined],
+  ['0.500', undefined],
+  ['1,250.000', undefined],
+])('an amount of %j is %s', (text, number) => expect(plainNumber(text, true)).toBe(number));
+
 /** What a field of these limits shows while the keys are pressed one after another; "<" deletes. */
-function press(keys: string, limits = {}) {
+function press(keys: string, limits: NumberLimits = {}) {
   let held = '';
   for (const key of keys) {
     const shown = shownNumber(held);
     held = typedNumber(held, key === '<' ? shown.slice(0, -1) : shown + key, limits);
   }
-  return [shownNumber(held), numberFault(held, limits)];
+  return [shownNumber(held), numberFault(numberIn(held, limits.isMoney), limits)];
 }
 
 test.each([
@@ -51,8 +62,13 @@ test.each([
   ['312.5', {}, '312.5', 'unclear'],
   ['1500,50', {}, '1,500,50', 'unclear'],
   ['1500,50', { decimals: 2 }, '1,500,50', undefined],
-  ['1500٫50', { decimals: 2 }, '1,500.50', undefined],
+  ['1500٫50', { decimals: 2 }, '1500٫50', undefined],
   ['1.255', { decimals: 2 }, '1.25', undefined],
+  ['312.500', {}, '312.500', 'unclear'],
+  ['1.850.000', { isMoney: true }, '1,850,000', undefined],
+  ['850.000<', { isMoney: true }, '85,000', undefined],
+  ['٨٥٠٫٠٠٠', { isMoney: true }, '850٫000', 'unclear'],
+  ['12.500.000', { isMoney: true, digits: 7 }, '12,500,000', 'long'],
   ['12345678', { digits: 7 }, '1,234,567', undefined],
   ['05', {}, '5', undefined],
   ['0', {}, '0', undefined],

@@ -12,8 +12,8 @@ const CURRENCY = /ريال سعودي|ريال|ر\.? ?س\.?|[﷼\u20c1]|(?<![a-z
 /** Without those marks, and with plain blanks. */
 export const seenText = (text: string) => text.replace(UNSEEN, '').replace(/\s/g, ' ');
 
-/** In the digits 0-9, and with plain signs in place of the Arabic ones. */
-const tidy = (text: string) => seenText(plainDigits(text)).replace(/[٬،]/g, ',').replace(/٫/g, '.');
+/** In the digits 0-9, and with plain commas in place of the Arabic ones. */
+const tidy = (text: string) => seenText(plainDigits(text)).replace(/[٬،]/g, ',');
 
 /** What a change has put in. */
 function insertion(before: string, after: string) {
@@ -25,19 +25,22 @@ function insertion(before: string, after: string) {
   return after.slice(start, after.length - end);
 }
 
-/** The ways to write a number: its whole part, and its decimals. */
+/** The ways to write a number: its whole part, and its decimals, which are two at most: three may be thousands. */
 const WRITTEN = [
-  /^(\d*)(?:\.(\d*))?$/,
-  /^(\d{1,3}(?:,\d{3})+)(?:\.(\d*))?$/,
-  /^(\d{1,3}(?: \d{3})+)(?:[.,](\d*))?$/,
+  /^(\d*)(?:[.٫](\d{0,2}))?$/,
+  /^(\d{1,3}(?:,\d{3})+)(?:[.٫](\d{0,2}))?$/,
+  /^(\d{1,3}(?: \d{3})+)(?:[.,٫](\d{0,2}))?$/,
   /^(\d{1,3}(?:\.\d{3}){2,})$/,
   /^(\d+|\d{1,3}(?:[.,]\d{3})+),(\d{1,2})$/,
 ];
+/** 850.000 is 850 thousand riyals, but nobody knows how many square metres. */
+const WRITTEN_MONEY = [...WRITTEN, /^([1-9]\d*\.\d{3})$/];
 
 /** The number that a text stands for, with a decimal point at most; undefined if it is none, or could be several. */
-export function plainNumber(text: string) {
+export function plainNumber(text: string, isMoney = false) {
   const bare = tidy(text).replace(CURRENCY, '').trim();
-  const [, whole, decimals = ''] = WRITTEN.map(form => form.exec(bare)).find(Boolean) ?? [];
+  const forms = isMoney ? WRITTEN_MONEY : WRITTEN;
+  const [, whole, decimals = ''] = forms.map(form => form.exec(bare)).find(Boolean) ?? [];
   if (whole === undefined || whole + decimals === '') return undefined;
   const digits = whole.replace(/\D/g, '').replace(/^0+(?=\d)/, '') || '0';
   return `${digits}.${decimals}`.replace(/\.0*$/, '');
@@ -50,6 +53,8 @@ export type NumberLimits = {
   decimals?: number;
   /** It counts something that is there: no zero can begin it. */
   fromOne?: boolean;
+  /** It is an amount of money: a dot before three digits is one of thousands. */
+  isMoney?: boolean;
 };
 
 /** A number in plain digits, perhaps not typed to its end. */
@@ -59,46 +64,48 @@ const PLAIN = /^\d*\.?\d*$/;
 export const shownNumber = (held: string) => (PLAIN.test(held) ? withThousands(held) : held);
 
 /**
- * `last` is the text of the change before, which a phone may still show while people type fast. It must have no commas but
- * those of the field.
+ * What a field shows after a change, without its commas. `last` is the text of the change before, which a phone may still
+ * show while people type fast. It must have no commas but those of the field.
  */
 export function typedNumber(
   held: string,
   text: string,
-  { digits = 16, decimals = 0, fromOne = false }: NumberLimits = {},
+  { digits, decimals, fromOne, isMoney }: NumberLimits = {},
   last = '',
 ) {
   const typed = tidy(text);
   const [put = ''] = [shownNumber(held), tidy(last)]
     .map(before => insertion(before, typed))
     .sort((one, other) => one.length - other.length);
-  const isPasted = put.length > 1;
-  if (!isPasted && /[^\d.,]/.test(put)) return held;
+  if (put.length === 1 && /[^\d.,٫]/.test(put)) return held;
   // The commas that the field itself shows mean nothing. One that is typed may stand before decimals.
   const next = PLAIN.test(held) && !put.includes(',') ? typed.replaceAll(',', '') : typed;
-  const isWhole = /^\d+$|,\d{3}$/.test(next);
-  const read = ((isPasted || isWhole) && plainNumber(next)) || next.trim();
-  const number = fromOne ? read.replace(/^0+/, '') : read;
-  const isFull = numberFault(number, { digits, decimals }) === 'long';
-  return put && !isPasted && isFull ? held : number;
+  const number = plainNumber(next, isMoney);
+  // The digit that ends a group of thousands is read at once, as a pasted number is.
+  const isRead = put.length > 1 || (number !== undefined && /[,.]\d{3}$/.test(next));
+  const read = ((isRead || /^\d+$/.test(next)) && number) || next.trim();
+  const changed = fromOne ? read.replace(/^0+/, '') : read;
+  const isFull = numberFault(number ?? next, { digits, decimals }) === 'long';
+  return put && !isRead && isFull ? held : changed;
 }
 
-/** Why a field can't take what it holds: it is no such number, or has too many digits. */
-export function numberFault(held: string, { digits = 16, decimals = 0 }: NumberLimits = {}) {
-  const number = PLAIN.test(held) ? held : plainNumber(held);
-  if (number === undefined) return 'unclear';
+/** What a field hands on for its text: the number, or the text if it is none. */
+export const numberIn = (text: string, isMoney?: boolean) => plainNumber(text, isMoney) ?? text;
+
+/** Why a field can't take what it was handed: it is no such number, or has too many digits. */
+export function numberFault(number: string, { digits = 16, decimals = 0 }: NumberLimits = {}) {
   const [whole = '', rest] = number.split('.');
-  if (rest !== undefined && !decimals) return 'unclear';
+  if (!PLAIN.test(number) || (rest !== undefined && !decimals)) return 'unclear';
   return whole.length > digits || (rest ?? '').length > decimals ? 'long' : undefined;
 }
 
-/** The number that a field holds, if it takes it. */
-export const heldNumber = (held: string, limits?: NumberLimits) =>
-  held === '' || numberFault(held, limits) ? undefined : Number(plainNumber(held));
+/** The number that a field has handed on, if it takes it. */
+export const heldNumber = (number: string, limits?: NumberLimits) =>
+  number === '' || numberFault(number, limits) ? undefined : Number(number);
 
 /** The number of a document or a licence: its zeros count, and blanks or hyphens in it don't. */
 export function typedDigits(held: string, text: string, length: number) {
-  const next = tidy(text).replace(/[ .,/–-]/g, '');
+  const next = tidy(text).replace(/[ .,٫/–-]/g, '');
   const put = insertion(held, next);
   return put.length === 1 && (/\D/.test(put) || next.length > length) ? held : next;
 }

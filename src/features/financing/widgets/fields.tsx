@@ -15,6 +15,7 @@ export const monthlyAmount = (held: string) => heldNumber(held, MONTHLY);
 /** A monthly amount in whole riyals: the income unless labelled otherwise. */
 export const AmountField = (field: FieldProps) => (
   <NumberField
+    isMoney
     {...MONTHLY}
     label={strings('calculator.monthlyIncome')}
     end={strings('mortgageZavivoBank.sar')}

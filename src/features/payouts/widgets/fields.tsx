@@ -41,6 +41,7 @@ export const WithdrawalField = ({ balance, ...field }: FieldProps & { balance?: 
   <NumberField
     label={strings('EWallet.amountTitle')}
     placeholder={strings('EWallet.enterAmount')}
+    isMoney
     digits={15}
     end={strings('app.currency')}
     info={

@@ -79,6 +79,7 @@ export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors
             />
           </FieldGroup>
           <NumberField
+            isMoney
             digits={7}
             label={strings(salary)}
             end={strings('mortgageZavivoBank.sar')}

@@ -48,6 +48,7 @@ export function PostAuctionLitePage() {
       <StepBlock isWrong={form.problem(PRICE.name)}>
         <NumberField
           {...field(form, PRICE)}
+          isMoney
           fromOne
           digits={PRICE_DIGITS}
           end={strings('postAuctionLite.sar')}

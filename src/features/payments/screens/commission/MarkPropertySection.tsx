@@ -139,6 +139,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
               choice === OTHER_AMT ? (
                 <NumberField
                   label={strings('propertyInsights.Amount')}
+                  isMoney
                   {...OTHER_AMOUNT}
                   end={strings('payment.SAR')}
                   value={typed}

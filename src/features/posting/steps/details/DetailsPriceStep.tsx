@@ -219,6 +219,7 @@ function DetailsForm({ step, masters, basics }: Props) {
         <StepHeading text={strings('postProperty.form.price')} />
         <NumberField
           {...price}
+          isMoney
           fromOne
           digits={PRICE_DIGITS}
           label={strings(isSale ? 'postProperty.form.salePrice' : 'postProperty.form.rentPrice')}

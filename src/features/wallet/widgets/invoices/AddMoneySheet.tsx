@@ -172,6 +172,7 @@ function AmountForm({ needed, busy, onSubmit }: AmountFormProps) {
       <NumberField
         label={strings('EWallet.enterDesiredAmount')}
         placeholder={strings('EWallet.enterDepositAmount')}
+        isMoney
         digits={8}
         end={strings('app.currency')}
         value={text}
