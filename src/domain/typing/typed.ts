@@ -128,7 +128,7 @@ export function typedMobile(held: string, text: string) {
 /** An IBAN without its country, in upper case, the check digits apart. */
 export function typedIban(text: string) {
   const kept = tidy(text)
-    .replace(/^.*?sa(?=\s*\d)/i, '')
+    .replace(/^(.*?sa(?=\s*\d)|\D+)/i, '')
     .replace(/[^a-z\d ]|sa?/gi, '')
     .toUpperCase();
   const signs = kept.replaceAll(' ', '');
