@@ -4,6 +4,7 @@ import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
 import { session } from '../feature';
 import { createEditAccount, createUserProfile, getMoreInfoRequirements, userProfileSaga } from './profile';
+import { updateUserRecord } from './user';
 
 /** A store with somebody signed in, and a back end that gives one answer; none at all for an error. */
 function start(answer: object | Error) {
@@ -61,9 +62,10 @@ test.each<[string, object | Error, () => AppAction, string, object?]>([
   expect(store.getState().userInfoReducer.loginObject).toMatchObject({ fullName: 'Sara' });
 });
 
-test('a fresh profile adds to the signed-in person; one that comes too late signs nobody in', async () => {
+test('a fresh profile adds to the signed-in person, who may have left a company; one that comes too late signs nobody in', async () => {
   const { store, settle } = start({ status: true, data: { email: 'sara@mail.example' } });
   const person = () => store.getState().userInfoReducer.loginObject;
+  store.dispatch(updateUserRecord({ superUserDetails: { roleId: 13 } }));
   store.dispatch(createUserProfile());
   await settle();
   expect(person()).toEqual({ id: 7, fullName: 'Sara', email: 'sara@mail.example' });

@@ -11,6 +11,7 @@ import { dataAction, plainAction } from '#/state/actions';
 import { type ApiResponse, Unconfirmed } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
+import { updateUserRecord } from './user';
 
 type Answer<Data = unknown> = { status?: boolean; message?: string; data?: Data };
 type Ask<Body extends object> = { data: Body };
@@ -138,7 +139,8 @@ export const userProfileSaga = watch({
       errorText: 'always',
       success: accountInfo => [
         { type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo } },
-        { type: 'USER_LOGIN', payload: { data: accountInfo } },
+        // Whoever has left a company comes without its account.
+        updateUserRecord(accountInfo.data && { superUserDetails: undefined, ...accountInfo.data }),
       ],
       error: 'CREATE_USER_PROFILE_ERROR',
     }),

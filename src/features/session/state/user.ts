@@ -111,7 +111,7 @@ export const userInfoReducer = slice(
 /** Makes the person of a verified sign-in the signed-in one. */
 export const updateUserInfo = dataAction('UPDATE_USER_LOGIN');
 /** What was just learned of the signed-in person, such as a new name. */
-export const updateUserRecord = (user: User) =>
+export const updateUserRecord = (user?: User) =>
   ({ type: 'USER_LOGIN', payload: { data: { data: user } } }) as const;
 export const updateAbsherStatus = plainAction('USER_ABSHER_STATUS');
 export const changeWalletStatus = dataAction('CHANGE_WALLET_STATUS');
