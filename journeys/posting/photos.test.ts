@@ -96,6 +96,13 @@ test('photos survive a bad network, and a private video signs nobody out', async
     await link.fill('https://youtu.be/private');
     await expect(page.getByText(/^This video is private/)).toBeVisible();
     await expect(link).toHaveValue('');
+  });
+
+  await test.step('a video that nobody can find is not saved either, however soon the form is sent', async () => {
+    await link.fill('https://youtu.be/missing');
+    await next.click();
+    await expect(page.getByText(/^This video can’t be found/)).toBeVisible();
+    await expect(link).toHaveValue('');
     await link.fill(' https://youtu.be/tour1 ');
     await expect(page.getByText('Dar Al Manzil')).toBeVisible();
   });

@@ -61,6 +61,11 @@ test('a code that the app doesn’t know is told with the address and the record
   stop();
 });
 
+test('an outside service may refuse in plain words', async () => {
+  sent.mockResolvedValueOnce(answer(404, 'Not Found'));
+  expect(await call({ isExternalAPICall: true })).toMatchObject({ status: 404 });
+});
+
 test('an outside service signs nobody out', async () => {
   const heard = jest.fn();
   const stop = listen('ACCESS_TOKEN_EXPIRE_ERROR', heard);

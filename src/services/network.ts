@@ -178,7 +178,9 @@ function envelope(
   try {
     data = readAnswer(JSON.parse(text), keepGaps, url.split('?')[0]);
   } catch {
-    return { status: DEFAULT_ERROR_STATUS, message: DEFAULT_ERROR_STRING };
+    // An outside service may refuse with a plain "Not Found".
+    const isRefused = isExternalAPICall && status >= 400;
+    return { status: isRefused ? status : DEFAULT_ERROR_STATUS, message: DEFAULT_ERROR_STRING };
   }
   if (status === API_RESPONSE_SUCCESS || status === CREATED) return { status: API_RESPONSE_SUCCESS, data };
   if (data === null) return { status: DEFAULT_ERROR_STATUS, data, message: DEFAULT_ERROR_STRING };

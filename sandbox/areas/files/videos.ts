@@ -1,17 +1,17 @@
 import { YOUTUBE_URL } from '#/services/endpoints/posting';
-import { route, Stop } from '../../server/route';
+import { route } from '../../server/route';
 
-/** The video host's lookup knows every id except these. */
-const REFUSED = new Map([
-  ['private', 401],
-  ['missing', 404],
+/** The video host's lookup knows every id except these, and refuses them in plain words. */
+const REFUSED = new Map<string, [status: number, words: string]>([
+  ['private', [401, 'Unauthorized']],
+  ['missing', [404, 'Not Found']],
 ]);
 
 export const videos = [
-  route('GET', `/outside/video${YOUTUBE_URL}`, ({ query, origin }) => {
+  route('GET', `/outside/video${YOUTUBE_URL}`, ({ query, origin }, reply) => {
     const id = query.url?.split('/').at(-1) ?? '';
-    const refusal = REFUSED.get(id);
-    if (refusal) throw new Stop(refusal, '');
+    const [status, words] = REFUSED.get(id) ?? [];
+    if (status) return reply.code(status).send(words);
     return {
       title: 'جولة في العقار | Property tour',
       author_name: 'Dar Al Manzil',

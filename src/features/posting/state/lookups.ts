@@ -1,9 +1,11 @@
 import type { Id } from '#/domain/listing/listingRecord';
+import { getValidVideoId } from '#/domain/listing/media';
 import { videoLookupHost } from '#/services/address';
 import { GET_AUTO_DESCRIPTION, YOUTUBE_URL } from '#/services/endpoints/posting';
-import { DEFAULT_ERROR_STRING, EXPIRED, makeNetworkCall } from '#/services/network';
+import { DEFAULT_ERROR_STRING, EXPIRED, isUndecided, makeNetworkCall } from '#/services/network';
 import { strings } from '#/services/texts';
-import { dataAction } from '#/state/actions';
+import { type AppState, dataAction } from '#/state/actions';
+import { isHeld } from '#/state/answersSlice';
 import type { ApiResponse } from '#/state/api';
 import { OK, request, watch } from '#/state/request';
 import type { Body } from './bodies';
@@ -26,22 +28,41 @@ export const fetchYoutubeVideoData = dataAction('PP_YOUTUBE_CONTENT_REQUEST');
 export const getAutoDescription = dataAction('GET_AUTO_DESCRIPTION_REQUEST');
 
 /** Every refusal comes back as a body with its message. A 401 means that the video is private. */
-async function fetchYoutubeData(videoId: string): Promise<ApiResponse<Video>> {
+async function fetchYoutubeData(videoId: string, timeout?: number): Promise<ApiResponse<Video>> {
   const { status, data } = await makeNetworkCall<Video>({
     method: 'GET',
     baseUrl: videoLookupHost(),
     url: YOUTUBE_URL.replace('videoId', encodeURIComponent(videoId)),
     isExternalAPICall: true,
+    timeout,
   });
   if (status === OK) return { status, data };
-  const message = status === EXPIRED ? strings('postProperty.common.ytError') : data?.message;
-  return { status, data: { message: message || DEFAULT_ERROR_STRING } };
+  if (isUndecided(status)) return { status, data: { message: data?.message || DEFAULT_ERROR_STRING } };
+  const isPrivate = status === EXPIRED || status === 403;
+  return { status, data: { message: strings(`postProperty.common.${isPrivate ? 'ytError' : 'ytMissing'}`) } };
+}
+
+/** Whoever sends a form at once doesn't wait longer for a word about its video. */
+const SHORTLY = 3000;
+
+/** Sends what has the link of a video, unless nobody can watch that. No answer about it is no reason against it. */
+export async function withVideo<Answer>(
+  link: string | undefined,
+  state: AppState,
+  send: () => Promise<ApiResponse<Answer>>,
+) {
+  const videoId = getValidVideoId(link ?? '');
+  if (!videoId || isHeld(state, fetchYoutubeVideoData.type, videoId)) return send();
+  const found = await fetchYoutubeData(videoId, SHORTLY).catch(() => undefined);
+  if (!found || found.status === OK || isUndecided(found.status)) return send();
+  return { status: OK, data: { status: false, message: found.data?.message } as Answer };
 }
 
 export const lookupsSaga = watch({
   every: {
     PP_YOUTUBE_CONTENT_REQUEST: request({
       on: 'PP_YOUTUBE_CONTENT_REQUEST',
+      about: ({ payload }) => payload.data.bodyData.videoId,
       send: (_, { payload: { data } }) => fetchYoutubeData(data.bodyData.videoId),
     }),
     GET_AUTO_DESCRIPTION_REQUEST: request({

@@ -17,6 +17,7 @@ import { outcome, slice } from '#/state/slice';
 import { entriesOf } from '../files/entries';
 import type { Body } from './bodies';
 import { inTurn } from './inTurn';
+import { withVideo } from './lookups';
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -81,9 +82,11 @@ export const mediaSaga = watch({
     }),
     PP_MEDIA_POST_REQUEST: request({
       on: 'PP_MEDIA_POST_REQUEST',
-      send: (api, { payload: { data } }) =>
+      send: (api, { payload: { data } }, state) =>
         inTurn(PP_MEDIA_URL, data.bodyData.id, () =>
-          api.put<Body<RunningListing>>(PP_MEDIA_URL, data.bodyData),
+          withVideo(data.bodyData.videoURL, state, () =>
+            api.put<Body<RunningListing>>(PP_MEDIA_URL, data.bodyData),
+          ),
         ),
       accept: 'both',
       success: () => ({ type: 'PP_MEDIA_POST_SUCCESS' }),

@@ -5,6 +5,7 @@ import {
   PP_DETAILS_URL,
   PP_FEATURES_URL,
   PP_LOCATION_URL,
+  PP_MEDIA_URL,
 } from '#/services/endpoints/posting';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
@@ -173,9 +174,35 @@ test('the text follows a save without an answer, and gives way to amenities that
   expect(calls.at(-1)?.body).toEqual({ ...ticked, description: 'New', id: 33 });
 });
 
-test('a private video has a message of its own', async () => {
+test.each([
+  ['private', 401, 'ytError'],
+  ['missing', 404, 'ytMissing'],
+] as const)('a %s video has a message of its own', async (_, status, text) => {
   const { dispatch, calls, answers } = begin();
   dispatch(fetchYoutubeVideoData({ bodyData: { videoId: 'abc' } }));
-  await calls[0]?.answer(null, 401);
-  expect(answers().PP_YOUTUBE_CONTENT_REQUEST?.error).toBe(strings('postProperty.common.ytError'));
+  await calls[0]?.answer(null, status);
+  expect(answers().PP_YOUTUBE_CONTENT_REQUEST?.error).toBe(strings(`postProperty.common.${text}`));
+});
+
+test.each([
+  ['nobody can find is not saved', 404, 0],
+  ['the lookup has no time for is saved', 429, 1],
+  ['the lookup never answers for is saved', undefined, 1],
+])('a video that %s', async (_, status, count) => {
+  const { dispatch, calls } = begin();
+  dispatch(
+    postPropertyMediaData({ bodyData: { id: 12, videoURL: 'https://youtu.be/abc', PropertyFiles: [] } }),
+  );
+  await (status ? calls[0]?.answer(null, status) : calls[0]?.fail());
+  expect(calls.filter(({ path }) => path === PP_MEDIA_URL)).toHaveLength(count);
+});
+
+test('a video that was looked up is saved at once', async () => {
+  const { dispatch, calls } = begin();
+  dispatch(fetchYoutubeVideoData({ bodyData: { videoId: 'abc' } }));
+  await calls[0]?.answer({});
+  dispatch(
+    postPropertyMediaData({ bodyData: { id: 12, videoURL: 'https://youtu.be/abc', PropertyFiles: [] } }),
+  );
+  expect(calls[1]?.path).toBe(PP_MEDIA_URL);
 });

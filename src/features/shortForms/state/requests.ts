@@ -1,12 +1,13 @@
+import { withVideo } from '#/features/posting/state/lookups';
 import { ADD_AN_AUCTION, ADD_MUHAKATAT_LITE, ADD_PROJECT_LITE } from '#/services/endpoints/shortForms';
-import { dataAction } from '#/state/actions';
+import { type AppState, dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
 import { request, watch } from '#/state/request';
 
 /** `data.id` is the number of the posted request. */
 type ShortFormResponse = { status?: boolean; message?: string; data?: { id?: string | number } };
 
-type Post = { data: { bodyData: object } };
+type Post = { data: { bodyData: { multimedia?: { videoLink: string[] } } } };
 
 declare module '#/state/actions' {
   interface AppActions {
@@ -27,8 +28,10 @@ export const submitMuhakatatLite = dataAction('POST_MUHAKATAT_LITE_REQUEST');
 
 const postTo = (endpoint: string) =>
   ({
-    send: (api: Api, { payload }: { payload: Post }) =>
-      api.post<ShortFormResponse>(endpoint, payload.data.bodyData),
+    send: (api: Api, { payload: { data } }: { payload: Post }, state: AppState) =>
+      withVideo(data.bodyData.multimedia?.videoLink[0], state, () =>
+        api.post<ShortFormResponse>(endpoint, data.bodyData),
+      ),
     accept: 'both',
     errorText: 'envelope',
     personal: true,

@@ -42,6 +42,7 @@ export const postingSteps = texts({
         toListings: 'Go to my listings',
         comma: ',',
         ytError: 'This video is private or can’t be shown. Use the link of a public video.',
+        ytMissing: 'This video can’t be found. Check its link.',
       },
       form: {
         submit: 'Submit',
@@ -140,6 +141,7 @@ export const postingSteps = texts({
         toListings: 'الانتقال إلى إعلاناتي',
         comma: '،',
         ytError: 'هذا الفيديو خاص أو لا يمكن عرضه. يرجى إدخال رابط فيديو عام.',
+        ytMissing: 'تعذّر العثور على هذا الفيديو. يرجى التحقق من الرابط.',
       },
       form: {
         submit: 'إرسال',
