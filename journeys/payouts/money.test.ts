@@ -48,7 +48,7 @@ test('a top-up issues one invoice, whose payment is credited once', async ({ pag
   await shows(page, 'The total can’t exceed SAR 10,000,000');
   await press(page, 'Create SADAD invoice');
   await amount.fill('');
-  await amount.pressSequentially('12345');
+  await amount.pressSequentially('12.345');
   await expect(amount).toHaveValue('12,345');
   await shows(page, 'Total SAR 12,364');
   await backEnd.fault(SADAD_CREATE_INVOICE, { delayMs: 500 });

@@ -6,7 +6,7 @@ import { plainNumber } from '../typing/typed';
 
 /** The amount that a text stands for; null when there is none. */
 export function readAmount(text: string) {
-  const number = plainNumber(text, true);
+  const number = plainNumber(text);
   return number === undefined ? null : Number(number);
 }
 

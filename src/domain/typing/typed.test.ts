@@ -62,12 +62,12 @@ test.each([
   ['312.5', {}, '312.5', 'unclear'],
   ['1500,50', {}, '1,500,50', 'unclear'],
   ['1500,50', { decimals: 2 }, '1,500,50', undefined],
-  ['1500٫50', { decimals: 2 }, '1500٫50', undefined],
+  ['1500٫50', { decimals: 2 }, '1,500.50', undefined],
   ['1.255', { decimals: 2 }, '1.25', undefined],
   ['312.500', {}, '312.500', 'unclear'],
   ['1.850.000', { isMoney: true }, '1,850,000', undefined],
   ['850.000<', { isMoney: true }, '85,000', undefined],
-  ['٨٥٠٫٠٠٠', { isMoney: true }, '850٫000', 'unclear'],
+  ['٨٥٠٫٠٠٠', { isMoney: true }, '850.000', 'unclear'],
   ['12.500.000', { isMoney: true, digits: 7 }, '12,500,000', 'long'],
   ['12345678', { digits: 7 }, '1,234,567', undefined],
   ['05', {}, '5', undefined],
@@ -93,6 +93,8 @@ test('a phone that still shows the text before misplaces no digit', () => {
   const held = typedNumber('1234', '1,2345');
   expect(typedNumber(held, '1,23456', {}, '1,2345')).toBe('123456');
   expect(typedNumber(held, '12,3456', {}, '1,2345')).toBe('123456');
+  const half = typedNumber('850', '850٫', { isMoney: true });
+  expect(typedNumber(half, '850٫0', { isMoney: true }, '850٫')).toBe('850٫0');
 });
 
 test.each([

@@ -60,8 +60,14 @@ export type NumberLimits = {
 /** A number in plain digits, perhaps not typed to its end. */
 const PLAIN = /^\d*\.?\d*$/;
 
+/** The Arabic decimal sign looks like a comma, so fields show a dot. */
+const dotted = (text: string) => text.replace('٫', '.');
+
 /** The text of a field that holds a number. */
-export const shownNumber = (held: string) => (PLAIN.test(held) ? withThousands(held) : held);
+export function shownNumber(held: string) {
+  const text = dotted(held);
+  return PLAIN.test(text) ? withThousands(text) : text;
+}
 
 /**
  * What a field shows after a change, without its commas. `last` is the text of the change before, which a phone may still
@@ -75,22 +81,24 @@ export function typedNumber(
 ) {
   const typed = tidy(text);
   const [put = ''] = [shownNumber(held), tidy(last)]
-    .map(before => insertion(before, typed))
+    .map(before => insertion(dotted(before), dotted(typed)))
     .sort((one, other) => one.length - other.length);
-  if (put.length === 1 && /[^\d.,٫]/.test(put)) return held;
+  if (put.length === 1 && /[^\d.,]/.test(put)) return held;
+  // Three digits behind a dot that was typed as the decimal sign are no thousands.
+  const signed = held.includes('٫') && !put.includes('.') ? typed.replace('.', '٫') : typed;
   // The commas that the field itself shows mean nothing. One that is typed may stand before decimals.
-  const next = PLAIN.test(held) && !put.includes(',') ? typed.replaceAll(',', '') : typed;
+  const next = PLAIN.test(dotted(held)) && !put.includes(',') ? signed.replaceAll(',', '') : signed;
   const number = plainNumber(next, isMoney);
   // The digit that ends a group of thousands is read at once, as a pasted number is.
   const isRead = put.length > 1 || (number !== undefined && /[,.]\d{3}$/.test(next));
   const read = ((isRead || /^\d+$/.test(next)) && number) || next.trim();
   const changed = fromOne ? read.replace(/^0+/, '') : read;
-  const isFull = numberFault(number ?? next, { digits, decimals }) === 'long';
+  const isFull = numberFault(number ?? dotted(next), { digits, decimals }) === 'long';
   return put && !isRead && isFull ? held : changed;
 }
 
 /** What a field hands on for its text: the number, or the text if it is none. */
-export const numberIn = (text: string, isMoney?: boolean) => plainNumber(text, isMoney) ?? text;
+export const numberIn = (text: string, isMoney?: boolean) => plainNumber(text, isMoney) ?? dotted(text);
 
 /** Why a field can't take what it was handed: it is no such number, or has too many digits. */
 export function numberFault(number: string, { digits = 16, decimals = 0 }: NumberLimits = {}) {
