@@ -178,8 +178,8 @@ function envelope(
   try {
     data = readAnswer(JSON.parse(text), keepGaps, url.split('?')[0]);
   } catch {
-    // An outside service may refuse with a plain "Not Found".
-    const isRefused = isExternalAPICall && status >= 400;
+    // An outside service may say "Not Found" or "Bad Request" in plain words; any other page may be a proxy's.
+    const isRefused = isExternalAPICall && [400, 404].includes(status);
     return { status: isRefused ? status : DEFAULT_ERROR_STATUS, message: DEFAULT_ERROR_STRING };
   }
   if (status === API_RESPONSE_SUCCESS || status === CREATED) return { status: API_RESPONSE_SUCCESS, data };

@@ -38,8 +38,8 @@ async function fetchYoutubeData(videoId: string, timeout?: number): Promise<ApiR
   });
   if (status === OK) return { status, data };
   if (isUndecided(status)) return { status, data: { message: data?.message || DEFAULT_ERROR_STRING } };
-  const isPrivate = status === EXPIRED || status === 403;
-  return { status, data: { message: strings(`postProperty.common.${isPrivate ? 'ytError' : 'ytMissing'}`) } };
+  const text = status === EXPIRED ? 'ytError' : 'ytMissing';
+  return { status, data: { message: strings(`postProperty.common.${text}`) } };
 }
 
 /** Whoever sends a form at once doesn't wait longer for a word about its video. */
