@@ -191,7 +191,9 @@ test.each([
 ])('a video that %s', async (_, status, count) => {
   const { dispatch, calls } = begin();
   dispatch(
-    postPropertyMediaData({ bodyData: { id: 12, videoURL: 'https://youtu.be/abc', PropertyFiles: [] } }),
+    postPropertyMediaData({
+      bodyData: { id: `${status}`, videoURL: 'https://youtu.be/abc', PropertyFiles: [] },
+    }),
   );
   await (status ? calls[0]?.answer(null, status) : calls[0]?.fail());
   expect(calls.filter(({ path }) => path === PP_MEDIA_URL)).toHaveLength(count);
@@ -202,7 +204,7 @@ test('a video that was looked up is saved at once', async () => {
   dispatch(fetchYoutubeVideoData({ bodyData: { videoId: 'abc' } }));
   await calls[0]?.answer({});
   dispatch(
-    postPropertyMediaData({ bodyData: { id: 12, videoURL: 'https://youtu.be/abc', PropertyFiles: [] } }),
+    postPropertyMediaData({ bodyData: { id: 34, videoURL: 'https://youtu.be/abc', PropertyFiles: [] } }),
   );
   expect(calls[1]?.path).toBe(PP_MEDIA_URL);
 });
