@@ -23,7 +23,7 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import { handleInviteSubUser } from '../state/changes';
-import { fetchSubUserList, keyOf, type SubUser } from '../state/list';
+import { fetchSubUsers, keyOf, type SubUser } from '../state/list';
 import { useInvitationActions } from '../useInvitationActions';
 import { BusinessAppNotice } from '../widgets/BusinessAppNotice';
 import { EnterSubUser } from '../widgets/EnterSubUser';
@@ -34,8 +34,7 @@ function useSubUserPages() {
   const dispatch = useAppDispatch();
   const list = useApp(state => state.subUserReducer);
   const busy = list.isFetching || list.isPaginating;
-  const load = (page: number) =>
-    dispatch(fetchSubUserList({ params: { page, pageSize: '10', keyword: '' } }));
+  const load = (page: number) => dispatch(fetchSubUsers(page));
   useOnFocus(() => load(0));
   return {
     rows: list.subUserListData,

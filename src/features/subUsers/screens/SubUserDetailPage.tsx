@@ -5,7 +5,7 @@ import { Press } from '#/components/buttons/Press';
 import { Touch } from '#/components/buttons/Touch';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { showBanner } from '#/components/notices/Banner';
-import { showFailure } from '#/components/notices/outcomes';
+import { showFailure, whenFailed } from '#/components/notices/outcomes';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -21,10 +21,12 @@ import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import type { Answer } from '#/state/answersSlice';
 import { codeOf, shownCode } from '../phone';
-import { deleteSubUser, manageSubUser } from '../state/changes';
-import type { SubUser } from '../state/list';
+import { deleteSubUser, manageSubUser, type Reply } from '../state/changes';
+import { fetchSubUsers, type SubUser } from '../state/list';
 import { SubUserForm, type SubUserValues } from '../widgets/SubUserForm';
 
 /** One accepted sub-user, to rename or delete. */
@@ -61,21 +63,32 @@ const isFilled = (data: unknown) =>
 
 function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onChanged: () => void }) {
   const sheet = useRef<SheetHandle>(null);
+  const dispatch = useAppDispatch();
+  const reload = () => dispatch(fetchSubUsers(0));
+  const updated = ({ status, data, message }: Reply, then = onChanged) => {
+    if (!(status && isFilled(data) && message)) return showFailure(message);
+    showBanner({ title: strings('subUser.update_message'), kind: 'success', autoHide: true });
+    then();
+  };
+  const removed = ({ status, message }: Reply, then = onChanged) => {
+    if (!status) return showFailure(message);
+    showBanner({ title: strings('subUser.delete_message'), autoHide: true });
+    then();
+  };
+  /** Tells whoever has left early too, and reads their list again, which was asked for too soon. */
+  const whenLeft =
+    (tell: typeof updated) =>
+    ({ end, body, error }: Answer) =>
+      end === 'ok' ? tell(body as Reply, reload) : whenFailed(reload)(error);
   const update = useAnswer(manageSubUser.type, {
-    ok({ status, data, message }) {
-      if (!(status && isFilled(data) && message)) return showFailure(message);
-      showBanner({ title: strings('subUser.update_message'), kind: 'success', autoHide: true });
-      onChanged();
-    },
+    ok: reply => updated(reply),
     failed: showFailure,
+    left: whenLeft(updated),
   });
   const removal = useAnswer(deleteSubUser.type, {
-    ok({ status, message }) {
-      if (!status) return showFailure(message);
-      showBanner({ title: strings('subUser.delete_message'), autoHide: true });
-      onChanged();
-    },
+    ok: reply => removed(reply),
     failed: showFailure,
+    left: whenLeft(removed),
   });
 
   const edit = () => {

@@ -84,6 +84,9 @@ export const subUserReducer = slice(
 );
 
 export const fetchSubUserList = dataAction('SUB_USER_LIST_REQUEST');
+/** One page of the list; the first begins it anew. */
+export const fetchSubUsers = (page: number) =>
+  fetchSubUserList({ params: { page, pageSize: '10', keyword: '' } });
 
 export const listSaga = watch({
   // A reload cancels the page that is still on its way, which would otherwise be taken for the first.
