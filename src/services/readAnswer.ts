@@ -8,7 +8,7 @@ import { spelled } from './names/words';
  * rooms and parking lots that a search names. An amount that is forgotten here fails `journeys/sweeps/otherwise`.
  */
 const AMOUNTS =
-  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(?<!ac|rooms|parking)count|total|(over|server)ms|servertime)$/i;
+  /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(?<!ac|rooms|parking)count|total|nonpremium|(over|server)ms|servertime)$/i;
 const NUMBER = /^-?\d+(\.\d+)?$/;
 /** A time as databases write it, which phones can't read: "2026-01-15 09:00:00". */
 const TIME = /^(\d{4}-\d\d-\d\d) (?=\d\d:\d\d(:[\d.]+)?$)/;
