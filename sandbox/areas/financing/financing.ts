@@ -1,3 +1,4 @@
+import type { Id } from '#/domain/listing/listingRecord';
 import {
   CALCULATOR_LEAD_SUBMIT_URL,
   CALCULATOR_URL,
@@ -53,12 +54,12 @@ export const financing = [
     body.mobile === REFUSED ? refuse(say('This number cannot be used.', 'لا يمكن استخدام هذا الرقم.')) : ok(),
   ),
 
-  route<{ leadId: number | null }>('POST', CALCULATOR_ZAVIVO_BANK_SUBMIT_URL, ask => {
+  route<{ leadId: Id | null }>('POST', CALCULATOR_ZAVIVO_BANK_SUBMIT_URL, ask => {
     const { state, body, say } = ask;
     const accountId = ownSession(ask).account.id;
-    if (body.leadId != null && state.loanLeads.get(body.leadId)?.accountId !== accountId)
+    const lead_id = Number(body.leadId ?? 5001 + state.loanLeads.size);
+    if (body.leadId != null && state.loanLeads.get(lead_id)?.accountId !== accountId)
       throw new Stop(404, say('No such application', 'الطلب غير موجود'));
-    const lead_id = body.leadId ?? 5001 + state.loanLeads.size;
     state.loanLeads.set(lead_id, { accountId, lead: body });
     return ok({ lead_id });
   }),
