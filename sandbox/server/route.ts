@@ -7,6 +7,8 @@ type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 /** All that changes while the back end runs: each area adds what it keeps. The world itself stays as it is. */
 export interface State {
   world: World;
+  /** See the options of `serve`. */
+  answersOtherwise: boolean;
 }
 
 /** A request as the answers see it. */

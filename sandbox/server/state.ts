@@ -12,8 +12,6 @@ declare module './route' {
     faults: Fault[];
     /** What was wrong with the headers of the app's requests, each fault once. */
     headerFaults: Set<string>;
-    /** See the options of `serve`. */
-    answersOtherwise: boolean;
   }
 }
 
