@@ -22,9 +22,9 @@ test('a withdrawal leaves only for the account that its person has read', async 
   const { store, calls, onPage, navigation } = start(routes.WALLET_WITHDRAW_PAGE_ROUTE);
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
   const to = (url: string) => calls.filter(({ path }) => path.endsWith(url));
-  const status = (userIban: string) =>
+  const status = (userIban?: string) =>
     to(WALLET_WITHDRAW_STATUS_URL).at(-1)?.answer({ userIban, bankName: 'Orvane Bank' });
-  const read = async (iban: string) => {
+  const read = async (iban?: string) => {
     await to(WALLET_BALANCE_URL)
       .at(-1)
       ?.answer({ availableAmount: 900, paymentSourceType: 'wallet', paymentSourceTypeId: 7 });
@@ -34,10 +34,12 @@ test('a withdrawal leaves only for the account that its person has read', async 
   const request = () => act(async () => fireEvent.press(screen.getByText(strings('EWallet.submitRequest'))));
 
   render(<WalletWithdraw />, { wrapper: onPage });
-  await read('SA417');
+  await read();
   fireEvent.changeText(screen.getByLabelText(strings('EWallet.amountTitle')), '500');
-  await request();
-  await status('SA523');
+  for (const iban of [undefined, 'SA417', 'SA523']) {
+    await request();
+    await status(iban);
+  }
   expect(to(WALLET_WITHDRAW_REQUEST_URL)).toHaveLength(0);
   screen.getByText(/Orvane Bank.*523/);
 

@@ -72,11 +72,11 @@ function AmountForm({ account, know }: Props) {
   const payeeNow = useAnswer(getWithDrawStatus.type, {
     ok({ data = {}, message }) {
       const { amount, iban } = confirmed.current;
+      if (!data.userIban) return void showFailure(message);
       if (data.userIban === iban) {
-        sending(amount, iban ?? '');
+        sending(amount, iban);
         return withdrawal.send({ data: { body: { walletDoc, amount, ...source } } });
       }
-      if (!data.userIban) return void showFailure(message);
       know({ ...data, payouts: account.payouts });
       setIsChanged(true);
     },
