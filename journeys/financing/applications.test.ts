@@ -162,7 +162,7 @@ for (const [number, name, income] of [
     await press(page, 'Got it');
     expect(await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 2)).toMatchObject([
       { user_name: 'Huda Salem', mobile: number, affordability_status: 63 },
-      { user_name: name, mobile: '500000002', affordability_status: 188 },
+      { user_name: name, mobile: '500000002', affordability_status: 100 },
     ]);
   });
 

@@ -21,7 +21,11 @@ export function AffordabilityTab({ calculator, typed, onType }: AffordabilityTab
   const part = monthlyAmount(instalment) ?? (instalment === '' ? 0 : undefined);
   const percent = income && part !== undefined ? loanAffordabiltyPercentage(income, part) : undefined;
   useEffect(() => {
-    dispatch({ type: 'AFFORDABLE_RESULT_DATA', data: { affordableResult: percent } });
+    // The bank's scale ends at 100.
+    dispatch({
+      type: 'AFFORDABLE_RESULT_DATA',
+      data: { affordableResult: percent && Math.min(percent, 100) },
+    });
   }, [percent, dispatch]);
 
   const share = strings('calculator.shareOfIncome', { percent: percent ?? 0 });
