@@ -12,7 +12,7 @@ import { toListing } from '../support/listing';
 import { holdBack } from '../support/moments';
 import { back, goTo, start } from '../support/openAt';
 import { expect, pressInFrame, signedIn, test } from '../support/test';
-import { enterCode, posted } from './steps';
+import { enterCode, posted, slide } from './steps';
 
 async function fillWork(page: Page) {
   await field(page, 'Age').fill('35');
@@ -130,9 +130,9 @@ test('a loan that is granted under the page of another home closes its own form,
   await expect(page.getByTestId('detailPage')).toHaveCount(1);
 });
 
-for (const [number, name, income] of [
-  ['512345678', 'Khalid Alotaibi', ''],
-  ['500000002', 'Huda Salem', '9,000'],
+for (const [number, name, income, eligible] of [
+  ['512345678', 'Khalid Alotaibi', '', undefined],
+  ['500000002', 'Huda Salem', '9,000', 316_800],
 ] as const)
   test(`a guest told a bank ${number}: who signs in finds "${name}" there`, async ({ page, backEnd }) => {
     test.slow();
@@ -142,6 +142,8 @@ for (const [number, name, income] of [
     };
     await start(page);
     await toListing(page, EXAMPLES.mortgage);
+    await choose(page, 'Eligibility');
+    await slide(page, 'Age', 20);
     await choose(page, 'Affordability');
     await field(page, 'Monthly income').fill('9000');
     await askAdviser();
@@ -160,10 +162,13 @@ for (const [number, name, income] of [
     await expect(field(page, 'Full name')).toHaveValue(name);
     await press(page, 'Send the request');
     await press(page, 'Got it');
-    expect(await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 2)).toMatchObject([
+    const leads = await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 2);
+    expect(leads).toMatchObject([
       { user_name: 'Huda Salem', mobile: number, affordability_status: 63 },
       { user_name: name, mobile: '500000002', affordability_status: 100 },
     ]);
+    // It rests on the age, too.
+    expect(leads[1]?.eligible_amount).toBe(eligible);
   });
 
 test('Back leads from the second step of a loan offer to the first, and what was typed there stays', async ({

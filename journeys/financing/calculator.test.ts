@@ -101,6 +101,8 @@ test('eligibility and affordability follow the income, after a retry for the ter
   await expect(field(page, 'Monthly instalment')).not.toHaveValue('6,600');
   await field(page, 'Monthly instalment').fill('10200');
   await expect(calculator).toContainText(/51%.*Hard/);
+  await field(page, 'Monthly income').fill('15000');
+  await expect(calculator).toContainText(/68%.*Hard/);
 
   await press(page, 'Affordability breakdown');
   await press(page, 'Apply now');
@@ -108,6 +110,6 @@ test('eligibility and affordability follow the income, after a retry for the ter
   await field(page, 'Mobile number').fill('512345678');
   await press(page, 'Send the request');
   expect(await posted(backEnd, CALCULATOR_LEAD_SUBMIT_URL, 1)).toMatchObject([
-    { calc_type: 'affordability', eligible_amount: 1_200_000, affordability_status: 51 },
+    { calc_type: 'affordability', eligible_amount: 720_000, affordability_status: 68 },
   ]);
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { Chips } from '#/components/choices/Chips';
@@ -6,7 +5,7 @@ import { Loader } from '#/components/notices/Loader';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { type CalculatedNumber, isNumberZero, type Lender } from '#/domain/money/mortgage';
+import { isNumberZero, type Lender } from '#/domain/money/mortgage';
 import type { BlockProps } from '#/features/listings/openListing';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -15,7 +14,7 @@ import { strings } from '#/services/texts';
 import { activeTab, tabButtons } from '../../state/calculator';
 import { AffordabilityTab } from './AffordabilityTab';
 import { CalculatorSheet } from './CalculatorSheet';
-import { type Borrower, EligibilityTab } from './EligibilityTab';
+import { EligibilityTab } from './EligibilityTab';
 import { MortgageTab } from './MortgageTab';
 import { useCalculator } from './useCalculator';
 
@@ -24,10 +23,6 @@ export function CalculatorPanel({ listing, lender }: BlockProps & { lender: Lend
   const navigation = useAppNavigation();
   const [calculator, sheetRef] = useCalculator(listing, lender);
   const { calculatedNumber, mortgageValue } = calculator;
-  // Typed values are held here, so that they outlast a change of tabs.
-  const [borrower, setBorrower] = useState<Borrower>({ obligations: '' });
-  /** Another calculated instalment takes the place of the typed one. */
-  const [typed, setTyped] = useState<{ text: string; over: CalculatedNumber['montlyEMI'] }>();
   const tab = activeTab(calculator.calculatorState).id;
 
   const submitRequest = () => {
@@ -54,13 +49,9 @@ export function CalculatorPanel({ listing, lender }: BlockProps & { lender: Lend
       {tab === 0 ? (
         <MortgageTab calculator={calculator} />
       ) : tab === 1 ? (
-        <EligibilityTab calculator={calculator} borrower={borrower} onChange={setBorrower} />
+        <EligibilityTab calculator={calculator} />
       ) : (
-        <AffordabilityTab
-          calculator={calculator}
-          typed={typed?.over === calculatedNumber.montlyEMI ? typed.text : undefined}
-          onType={text => setTyped({ text, over: calculatedNumber.montlyEMI })}
-        />
+        <AffordabilityTab calculator={calculator} />
       )}
       <Press
         look="filled"

@@ -1,7 +1,9 @@
-import { useEffect, useReducer, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import type { SheetHandle } from '#/components/sheets/Sheet';
+import { loanAffordabiltyPercentage } from '#/domain/money/affordability';
 import {
   DownPaymentSliderDefaultValue,
+  eligibleLoanAmount,
   type Lender,
   mortgageOf,
   mortgageValueOf,
@@ -9,6 +11,7 @@ import {
 } from '#/domain/money/mortgage';
 import { actionSaveContactFilledData, type TypedContact } from '#/features/leads/state/whatsAppLead';
 import { type OpenListing, useTrackDetail } from '#/features/listings/openListing';
+import { usePersonId } from '#/features/session/selectors';
 import { useProblem } from '#/features/session/signIn';
 import { useCreation } from '#/features/unsettled/useCreation';
 import { consts } from '#/services/names/consts';
@@ -16,7 +19,10 @@ import { useAppDispatch } from '#/state/actions';
 import { salePriceOf } from '../../mortgage';
 import { setMonthlyEMI, submitCalculatorLeadData } from '../../state/actions';
 import { activeTab, type CalculatorAction, initialState, reducer } from '../../state/calculator';
+import { monthlyAmount } from '../fields';
 import { useIncome } from './rows';
+
+type Borrower = { obligations: string; age?: number };
 
 /** One calculator's inputs, result and lead, shared by its tabs and its sheet. */
 export function useCalculator(listing: OpenListing, lender: Lender) {
@@ -38,13 +44,29 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
     dispatchToStore(setMonthlyEMI({ data: instalment }));
   }, [instalment, dispatchToStore]);
 
-  // Both results rest on the income, and would reach the bank without it.
-  const hasIncome = useIncome() !== undefined;
+  // Both results reach the bank, whichever tab is open, so each follows what is changed in another.
+  const income = useIncome();
+  const [borrower, setBorrower] = useState<Borrower>({ obligations: '' });
+  // What a guest has answered goes with their income.
+  const forget = useEffectEvent(() => income === undefined && setBorrower({ obligations: '' }));
+  const person = usePersonId();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each person
+  useEffect(() => void forget(), [person]);
+  const owed = borrower.obligations === '' ? 0 : monthlyAmount(borrower.obligations);
+  // For whoever is older than the slider's start, its amount would be far too high.
+  const payments =
+    income && borrower.age && owed !== undefined ? eligibleLoanAmount(income, owed, borrower.age) : undefined;
+  useEffect(() => dispatch({ type: 'ELIGIBLE_RESULT_DATA', data: { result: payments } }), [payments]);
+
+  /** Another calculated instalment takes the place of the typed one. */
+  const [typed, setTyped] = useState<{ text: string; over: number }>();
+  const borne = typed?.over === instalment ? typed.text : String(Math.round(instalment));
+  const part = borne === '' ? 0 : monthlyAmount(borne);
+  const share = income && part !== undefined ? loanAffordabiltyPercentage(income, part) : undefined;
   useEffect(() => {
-    if (hasIncome) return;
-    dispatch({ type: 'ELIGIBLE_RESULT_DATA', data: {} });
-    dispatch({ type: 'AFFORDABLE_RESULT_DATA', data: { affordableResult: undefined } });
-  }, [hasIncome]);
+    // The bank's scale ends at 100.
+    dispatch({ type: 'AFFORDABLE_RESULT_DATA', data: { affordableResult: share && Math.min(share, 100) } });
+  }, [share]);
 
   const show = (view: CalculatorAction) => {
     dispatch(view);
@@ -81,6 +103,15 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
     calculatedNumber,
     setPercent,
     setTenure,
+    borrower,
+    setBorrower,
+    /** All that the borrower can pay, with the interest. */
+    payments,
+    /** The instalment as typed; until then it is the calculated one. */
+    borne,
+    setBorne: (text: string) => setTyped({ text, over: instalment }),
+    /** What it takes of the income, in per cent. */
+    share,
     /** Opens the sheet on a view. */
     show,
     submitLead,
