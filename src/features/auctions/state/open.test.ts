@@ -90,6 +90,17 @@ test('an answer that is older than a bid does not take it back, and a newer one 
   expect(seen(after([askPanel, panel(0), top()], late))).toEqual([0, [], 0]);
 });
 
+test('of two answers the older may come last, and does not lower the price', () => {
+  const answer = (highestBid: number, leftOverMs: number): Action => ({
+    type: 'AUCTION_SPECIFIC_DATA_SUCCESS',
+    payload: { resData: { highestBid, leftOverMs, leftOverServerMs: 9 } },
+  });
+  const price = (...answers: Action[]) => after([open(1), ...answers]).auctionDetailData?.data.highestBid;
+  expect(price(answer(520, 7), answer(480, 5))).toBe(520);
+  // The seller's changes remove all bids.
+  expect(price(answer(520, 5), answer(0, 7))).toBe(0);
+});
+
 test.each<[string, Action, string]>([
   ['start', { type: 'PRIVATE_AUCTION_START', payload: { data: { status: consts.LIVE } } }, consts.LIVE],
   ['start of a group’s asset', { type: 'ADP_AUCTION_START' }, consts.LIVE],

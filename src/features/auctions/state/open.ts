@@ -168,7 +168,10 @@ const change = (state: Held, fields: Partial<AuctionRecord>) =>
 const hear = (state: Held, fields: Partial<AuctionRecord>) =>
   state.auctionDetailData ? { ...overlay(state, fields), heard: { ...state.heard, ...fields } } : {};
 const answered = (state: Held, fields: AuctionRecord) => {
-  const { highestBid = 0, ...heard } = state.heard;
+  const { highestBid: told = 0, ...heard } = state.heard;
+  const { highestBid: held = 0, leftOverMs = 0 } = state.auctionDetailData?.data ?? {};
+  // Each names the server's moment: of two answers the older may come last.
+  const highestBid = Number(fields.leftOverMs) < leftOverMs ? Math.max(told, held) : told;
   const { number: id } = recordIds(fields);
   return overlay(state, {
     ...(fields.status && { isRejected: false }),
