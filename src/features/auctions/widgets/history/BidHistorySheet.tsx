@@ -106,8 +106,9 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
         if (same(event.id, asset?.number)) dispatch(updateADPBidHistory(event));
       },
     },
-    // The bids placed before, or while the connection was lost.
+    // The bids placed before, or while the connection is lost.
     onJoined: pages.restart,
+    onLost: pages.restart,
   }));
 
   const yourBidIndex = rows.findIndex(bid => isMine(bid, me));
