@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { auctionOpened } from '#/features/auctions/state/open';
 import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { updateUserInfo } from '#/features/session/state/user';
+import { hasNews } from '#/features/unsettled/unsettled';
 import { AUCTION_HISTORY_URL, PLACE_BID_URL } from '#/services/endpoints/auctions';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
@@ -59,6 +60,22 @@ test.each([
   await last(AUCTION_HISTORY_URL)?.answer({ bids: [{ amount: 480, userId }] });
   await toasts();
   expect(mockTold.mock.calls).toEqual([[expect.stringContaining(text)]]);
+});
+
+test.each([
+  ['they can’t be', false],
+  ['their bidder has gone on', true],
+])('a bid without an answer is told as doubtful only if the bids are read and %s', async (_, hasLeft) => {
+  const { store, calls, onPage } = start();
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+  store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, highestBid: 440 } }));
+  const { result, unmount } = renderHook(() => usePlaceBid('b5'), { wrapper: onPage });
+  act(() => result.current.send({ amount: 480, auctionId: 'b5' } as never));
+  await calls.findLast(({ path }) => path === PLACE_BID_URL)?.fail();
+  expect(hasNews(store.getState())).toBe(false);
+  if (hasLeft) unmount();
+  await calls.findLast(({ path }) => path === AUCTION_HISTORY_URL)?.fail();
+  expect(hasNews(store.getState())).toBe(true);
 });
 
 test('a bid of somebody else is told before the answer to a higher one that comes right after it', async () => {

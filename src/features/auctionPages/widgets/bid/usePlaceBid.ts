@@ -74,6 +74,7 @@ export function LateBid({ auctionId, isOn }: { auctionId?: BiddingId; isOn: bool
 export function usePlaceBid(auctionId?: BiddingId) {
   const store = useStore<AppState>();
   const person = useUser()?.id;
+  const id = useApp(state => selectAuction(state)?.id);
   const { held, keep, settle, tell, find } = useSentBid(auctionId);
   const [stepped, setStepped] = useState(0);
   const refuse = (text: string) => {
@@ -82,7 +83,6 @@ export function usePlaceBid(auctionId?: BiddingId) {
   };
   /** Until its verdict, wherever its bidder goes meanwhile. */
   const tellDoubt = () => {
-    const { id } = selectAuction(store.getState()) ?? {};
     const reason = strings('notificationToast.unconfirmedDesc');
     if (id) tell(auctionNews(id, 'notificationToast.unconfirmedTitle', { reason }));
   };
@@ -95,6 +95,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
       keep({ isMissing: true });
     },
     failed: tellDoubt,
+    left: () => held() && tellDoubt(),
   });
   /** Whether the last bid is uncertain; the bids are then read. */
   const check = () => {
@@ -116,11 +117,8 @@ export function usePlaceBid(auctionId?: BiddingId) {
         const refusal = typeof reason === 'string' ? reason : '';
         if (!held()?.isAgain) return refuse(refusal);
         keep({ refusal });
-        check();
-      } else {
-        tellDoubt();
-        check();
       }
+      check();
     },
   });
   useRoomTelling(find, !isSending);
