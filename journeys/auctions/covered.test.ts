@@ -129,8 +129,7 @@ test('a deposit that was paid beneath a link to the same auction is held once', 
   await button(page, 'Done').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await button(page, 'Close').click();
-  await button(page, 'Back').click();
-  // From the bank's page.
+  // The bank's page has gone meanwhile.
   await button(page, 'Back').click();
   await expect(page.getByRole('dialog', { name: 'Confirm your bid' })).toContainText('480 SAR');
   expect(await backEnd.requests(PAYMENT_CHECKOUT_URL)).toHaveLength(1);
