@@ -372,24 +372,28 @@ test('a payment that is confirmed beneath a linked page ends on its own page', a
   await expect(page.getByText('Project', { exact: true })).toBeVisible();
 });
 
+/** On the bank's page of a plot that is open, and on another that a link has led to since. */
+async function reserveTwice(page: Page, second: number) {
+  const frames = page.locator('iframe');
+  for (const count of [1, 2]) {
+    if (count === 2)
+      await goTo(page, routes.PLOT_DETAIL_PAGE, { params: { id: plotId(second), compoundId } });
+    await button(page, 'Reserve').click();
+    await button(page, 'Continue').click();
+    await page.getByRole('radio', { name: /card/i }).last().click();
+    await button(page, 'Continue').click();
+    await expect(frames).toHaveCount(count);
+  }
+  return frames;
+}
+
 test('once a plot is paid on one payment page, no other that a link has opened offers to pay for it', async ({
   page,
   backEnd,
 }) => {
   await signedIn(page, backEnd, BUYER);
   await openPlot(page, 9);
-  const toBank = async () => {
-    await button(page, 'Reserve').click();
-    await button(page, 'Continue').click();
-    await page.getByRole('radio', { name: /card/i }).last().click();
-    await button(page, 'Continue').click();
-  };
-  await toBank();
-  await expect(bankPage(page)).toBeVisible();
-  await goTo(page, routes.PLOT_DETAIL_PAGE, { params: { id: plotId(9), compoundId } });
-  await toBank();
-  const frames = page.locator('iframe');
-  await expect(frames).toHaveCount(2);
+  const frames = await reserveTwice(page, 9);
   await pressInFrame(page, frames.last().contentFrame().getByRole('link', { name: /^Pay/ }));
   await expect(heading(page, 'Reserved for you')).toBeVisible();
   for (const _ of ['the second', 'the first']) {
@@ -397,6 +401,43 @@ test('once a plot is paid on one payment page, no other that a link has opened o
     await expect(page.getByText('You have reserved this plot.').last()).toBeVisible();
   }
   await expect(frames).toHaveCount(0);
+});
+
+test('the time for one plot runs out beneath the payment for another, which stays held', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd, BUYER);
+  await openPlot(page, 9);
+  const frames = await reserveTwice(page, 5);
+  const timeOut = frames.first().contentFrame().getByRole('link', { name: 'Let the time run out' });
+  await timeOut.dispatchEvent('click');
+  await expect(frames).toHaveCount(1);
+  await page.goBack();
+  await expect(button(page, 'Continue')).toBeVisible();
+  expect(await backEnd.requests(REMOVE_PRE_RESERVE_URL)).toEqual([]);
+});
+
+test('who has paid, and leaves before the bank says so, is not asked to pay, and keeps the plot', async ({
+  page,
+  backEnd,
+}) => {
+  await page.clock.install();
+  await signedIn(page, backEnd, BUYER);
+  await openPlot(page, 9);
+  await reserve(page);
+  await goOn(page);
+  await backEnd.fault(MASTERPLAN_PAYMENT_STATUS_URL, { body: { status: true, data: {} } });
+  await atCardPage(page, /^Pay/);
+  await expect(button(page, 'Check the status')).toBeVisible();
+  await page.clock.fastForward('11:00');
+  await button(page, 'Back').click();
+  const news = page.getByRole('alert');
+  await expect(news).toHaveText(/^We couldn’t confirm your paymentPlot no. 9Check the status/);
+  expect(await backEnd.requests(REMOVE_PRE_RESERVE_URL)).toEqual([]);
+  await backEnd.mend();
+  await page.clock.runFor(10_000);
+  await expect(news).toHaveText(/went throughPlot no. 9/);
 });
 
 test('a unit is paid from the wallet, and joins the earlier bookings', async ({ page, backEnd }) => {

@@ -196,7 +196,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     /** Whether an order may be being paid. */
     hasOrder() {
       const order = held();
-      return Boolean(order && !isClosed(order));
+      return Boolean(order && !(order.returned ? isOld(order) : isClosed(order)));
     },
     /** Something else has told how the order ended. */
     settle() {

@@ -10,7 +10,6 @@ import { useLeftOrder } from '#/features/payments/useLeftOrder';
 import { pagesOf, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import { isElsewhere } from '#/platform/storage';
-import { same } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import { useAnswer } from '#/state/answers';
@@ -23,21 +22,19 @@ import { useHold } from './useHold';
 export function LeftReservation({ item }: { item: string }) {
   const hold = useHold(item);
   useLeftOrder(reservationOrder, item, (end, order, status) => {
-    if (end === 'paid') hold.reserved();
+    if (end === 'paid') hold.settle();
     const { compoundId } = order.asked.data.bodyData;
     const reservation = { propertyId: item, compoundId, ...(order.facts as Reservation) };
     const kind = KINDS[reservedKind(reservation)];
     const { number } = reservation.plotDetail ?? {};
     const text = number ? `${strings(kind.number)} ${number}` : undefined;
     if (end === 'open') {
+      const to = { route: routes.MUHAKATAT_RESERVATION_PAGE, params: reservation };
+      if (order.returned)
+        return { title: strings('payment.unconfirmed'), text, link: strings('payment.checkAgain'), to };
       // Lists of what can be had leave it out while it is held. The invitation to pay goes with the hold.
-      if (same(hold.held()?.propertyId, item) && !isClosed(order))
-        hold.tell({
-          title: strings('payment.reservationOpen'),
-          text,
-          link: strings('payment.payNow'),
-          to: { route: routes.MUHAKATAT_RESERVATION_PAGE, params: reservation },
-        });
+      if (hold.isHeld() && !isClosed(order))
+        hold.tell({ title: strings('payment.reservationOpen'), text, link: strings('payment.payNow'), to });
       return;
     }
     const to = outcomeOf(reservation, status?.data);

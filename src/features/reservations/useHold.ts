@@ -6,14 +6,14 @@ import { HOLD } from './state/hold';
 /** The plot or unit that the server may hold for the signed-in person: one at a time, the last that they asked for. */
 export function useHold(propertyId: Id) {
   const { held, keep, settle, tell } = useUnsettled<{ propertyId: Id }>(HOLD);
+  /** Whether it is this one. A link's page may have asked for another meanwhile, which a release would free. */
+  const isHeld = () => same(held()?.propertyId, propertyId);
   return {
-    held,
-    settle,
+    isHeld,
     tell,
     keep: () => keep({ propertyId }),
-    /** What is reserved is held no more. Another that was asked for meanwhile still is. */
-    reserved() {
-      if (same(held()?.propertyId, propertyId)) settle();
+    settle() {
+      if (isHeld()) settle();
     },
   };
 }

@@ -124,14 +124,14 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
     outcomes: {
       ready: () => load(),
       answered({ data }) {
-        if (verdictOf(data) === 'paid') hold.reserved();
+        if (verdictOf(data) === 'paid') hold.settle();
         end(data);
       },
       stopped: showFailure,
       timesUp() {
         onTimeUp();
         availability.send(query(true));
-        release.send();
+        if (hold.isHeld()) release.send();
         track(events.TIMES_UP_DISPLAYED);
       },
     },
@@ -180,7 +180,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
 
   // The page beneath asks anew at once, and must not find the item reserved by its own person.
   const giveBack = useEffectEvent(() => {
-    if (hold.held() && !hasOrder()) store.dispatch(removeFromPreReserved());
+    if (hold.isHeld() && !hasOrder()) store.dispatch(removeFromPreReserved());
   });
   useEffect(() => navigation.addListener('beforeRemove', () => giveBack()), [navigation]);
 
