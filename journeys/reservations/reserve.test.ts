@@ -309,6 +309,22 @@ test('what was paid late is told, also after another plot was taken and the app 
   await expect(page.getByRole('alert').filter({ hasText: 'Plot no. 9' })).toContainText(/./);
 });
 
+test('that the bank has refused one plot is not read by who pays for another', async ({ page, backEnd }) => {
+  await signedIn(page, backEnd, BUYER);
+  await openPlot(page, 9);
+  await reserve(page);
+  await goOn(page);
+  const refusal = page.frameLocator('iframe').getByRole('link', { name: 'Let the bank refuse the card' });
+  const link = (await refusal.getAttribute('href')) ?? '';
+  await backEnd.visit(link);
+  await start(page);
+  const news = page.getByRole('alert');
+  await expect(news).toHaveText(/did not go throughPlot no. 9/);
+  await openPlot(page, 5);
+  await reserve(page);
+  await expect(news).toHaveCount(0);
+});
+
 test('once the time to pay is over, nobody is invited to, and whoever comes back gets a new payment page', async ({
   page,
   backEnd,

@@ -52,7 +52,7 @@ function leave() {
 }
 
 test('that nobody has paid yet is told until its person closes it, and how it ended all the same', async () => {
-  const { keep, visit, lastAsked, isKept, told } = leave();
+  const { store, keep, visit, lastAsked, isKept, told } = leave();
   await keep();
   const first = visit();
   await lastAsked()?.answer({});
@@ -62,6 +62,11 @@ test('that nobody has paid yet is told until its person closes it, and how it en
   visit();
   await lastAsked()?.answer({});
   expect(told()).toEqual([]);
+  // Whoever looks at its page once more hears it again, as nothing else leads back there.
+  for (const type of ['TELLER_CAME', 'TELLER_LEFT'] as const)
+    await act(async () => void store.dispatch({ type, payload: { key: KEY } }));
+  await lastAsked()?.answer({});
+  expect(told()).toEqual([OPEN]);
   await keep({ returned: { id: 'c1' } });
   await lastAsked()?.answer({ isTransactionSuccess: true });
   expect([told(), isKept()]).toEqual([[strings('payment.commissionPaid')], false]);

@@ -21,6 +21,7 @@ import { useHold } from './useHold';
 
 export function LeftReservation({ item }: { item: string }) {
   const hold = useHold(item);
+  const { tell } = useUnsettled(reservationOrder.kind);
   useLeftOrder(reservationOrder, item, (end, order, status) => {
     if (end === 'paid') hold.settle();
     const { compoundId } = order.asked.data.bodyData;
@@ -41,9 +42,9 @@ export function LeftReservation({ item }: { item: string }) {
     // Somebody else was faster, and the money comes back.
     if (end === 'paid' && !status?.data?.isReserveStatus)
       return { title: strings(kind.notReserved), text, to };
-    return end === 'paid'
-      ? { title: strings('payment.reservationPaid'), text, to, isGood: true }
-      : { title: strings('payment.reservationFailed'), text, to };
+    if (end === 'paid') return { title: strings('payment.reservationPaid'), text, to, isGood: true };
+    // It goes with the payment page of any plot: whoever pays for another must not take it for theirs.
+    tell({ title: strings('payment.reservationFailed'), text, to });
   });
   return null;
 }

@@ -63,6 +63,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   // Whoever leaves without having paid, or loses the app, must not find the item reserved by themselves.
   const hold = useHold(propertyId);
   useTeller(HOLD);
+  useTeller(reservationOrder.kind);
   // A tab that is opened meanwhile finds the hold too, and would give it back.
   useEffect(() => {
     let leave = () => {};

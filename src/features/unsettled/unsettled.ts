@@ -46,6 +46,8 @@ const NONE: AppState['unsettledReducer'] = { sent: {}, tellers: {}, news: {} };
 
 /** What was told of it is no longer so. */
 const overtaken = ({ key }: Keyed, { news }: typeof NONE) => ({ news: { ...news, [key]: undefined } });
+const marked = ({ key }: Keyed, { sent }: typeof NONE, isRead?: true) =>
+  sent[key] && { sent: { ...sent, [key]: { ...sent[key], isRead } } };
 
 /**
  * What is sent outlasts the page, the app and the session, because its person has to learn how it ended. So it is kept under
@@ -67,19 +69,16 @@ export const unsettledReducer = slice(
       const payouts = news.filter(([key, record]) => record && key.split(' ')[1] === PAYOUT);
       return payouts.length ? { sent: { ...sent, ...Object.fromEntries(payouts) } } : undefined;
     },
-    // Of what has come about no page need tell once more.
+    // Of what has come about no page need tell once more. Whoever leaves the rest as it was hears of it again.
     TELLER_CAME: (of, state) => ({
       ...(state.news[of.key]?.isGood ? undefined : overtaken(of, state)),
+      ...marked(of, state),
       tellers: { ...state.tellers, [of.key]: (state.tellers[of.key] ?? 0) + 1 },
     }),
     TELLER_LEFT: ({ key }, { tellers }) => ({ tellers: { ...tellers, [key]: (tellers[key] ?? 1) - 1 } }),
     NEWS_CAME: ({ key, news: its }, { sent, news }) =>
       sent[key]?.isRead ? undefined : { news: { ...news, [key]: its } },
-    NEWS_READ(of, state) {
-      const record = state.sent[of.key];
-      const sent = record ? { ...state.sent, [of.key]: { ...record, isRead: true } } : state.sent;
-      return { ...overtaken(of, state), sent };
-    },
+    NEWS_READ: (of, state) => ({ ...overtaken(of, state), ...marked(of, state, true) }),
   },
   { transient: ['tellers', 'news'], unfinished: ['news'] },
 );
