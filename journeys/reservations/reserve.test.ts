@@ -429,7 +429,7 @@ test('the time for one plot runs out beneath the payment for another, which stay
   const timeOut = frames.first().contentFrame().getByRole('link', { name: 'Let the time run out' });
   await timeOut.dispatchEvent('click');
   await expect(frames).toHaveCount(1);
-  await page.goBack();
+  await button(page, 'Close').click();
   await expect(button(page, 'Continue')).toBeVisible();
   expect(await backEnd.requests(REMOVE_PRE_RESERVE_URL)).toEqual([]);
 });
