@@ -6,7 +6,6 @@ import { inRiyals } from '#/domain/money/payment';
 import { selectSession } from '#/features/session/selectors';
 import { useTeller, useUnsettled } from '#/features/unsettled/unsettled';
 import { ask } from '#/platform/phone';
-import type { Button } from '#/platform/phoneTypes';
 import { useAppNavigation } from '#/services/navigation';
 import type { Returned } from '#/services/payment';
 import { strings, type TextKey } from '#/services/texts';
@@ -106,11 +105,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
         settle();
         if (order) closeBeneath(navigation, (_, { url }: { url?: string }) => url === order.page.url);
       },
-      offerPage: () =>
-        letDecide('payment.stillOpen', 'app.cancel', {
-          text: strings('payment.goOn'),
-          onPress: () => tell({ type: 'goOn' }),
-        }),
+      offerPage: () => letDecide('payment.stillOpen', 'app.cancel', true),
       offerNew: () => letDecide('payment.unconfirmed', 'payment.wait'),
       tellReady: () => outcomes.ready?.(),
       tellAnswered: () => order && outcomes.answered(news.body as AnswerOf<S>, order.asked, order.facts),
@@ -123,13 +118,13 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     for (const effect of effects) run[effect]();
   }
   /** Paying anew may charge a second time, so the order is asked about once more: it may have been paid meanwhile. */
-  const letDecide = (title: TextKey, wait: TextKey, ...ways: Button[]) => {
+  const letDecide = (title: TextKey, wait: TextKey, mayGoOn?: true) => {
     const amount = inRiyals(held()?.amount);
     const lines = [amount && strings('payment.openAmount', { amount }), strings('payment.stillOpenText')];
     ask(strings(title), lines.filter(Boolean).join(' '), [
       { text: strings(wait), style: 'cancel' },
       { text: strings('payment.payAnew'), onPress: () => tell({ type: 'payAnew' }) },
-      ...ways,
+      ...(mayGoOn ? [{ text: strings('payment.goOn'), onPress: () => tell({ type: 'goOn' }) }] : []),
     ]);
   };
 
