@@ -92,7 +92,7 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
   };
   return (
     <>
-      <LateBid auctionId={data.biddingId} isOn={isFocused && !isOver} />
+      <LateBid auctionId={data.biddingId} isOn={isFocused} isOver={isOver} />
       <AttentionSheet notice={notice} onClose={leave} onExplore={openAll} />
     </>
   );

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { auctionOpened } from '#/features/auctions/state/open';
+import { auctionOpened, fetchAuctionHistory } from '#/features/auctions/state/open';
 import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { updateUserInfo } from '#/features/session/state/user';
 import { hasNews } from '#/features/unsettled/unsettled';
@@ -93,4 +93,30 @@ test('a bid of somebody else is told before the answer to a higher one that come
   });
   await toasts();
   expect(mockTold.mock.calls.flat().map(text => text.match(/\d+/)?.[0])).toEqual(['480', '520']);
+});
+
+test('a bid stays in doubt until its verdict, and whoever has closed that reads it again at the next press', async () => {
+  const { store, calls, onPage } = start();
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+  store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, highestBid: 440 } }));
+  const { result } = renderHook(() => usePlaceBid('b5'), { wrapper: onPage });
+  const last = (url: string) => calls.findLast(({ path }) => path === url);
+  const isDoubted = () => hasNews(store.getState());
+  store.dispatch(fetchAuctionHistory({ paramsData: { auctionId: 'b5', page: 1, limit: 10 } }));
+  await last(AUCTION_HISTORY_URL)?.answer({ bids: [{ amount: 440, userId: 1 }] });
+  act(() => result.current.send({ amount: 480, auctionId: 'b5' } as never));
+  await last(PLACE_BID_URL)?.fail();
+  await last(AUCTION_HISTORY_URL)?.fail();
+  expect(isDoubted()).toBe(true);
+
+  act(() => void store.dispatch({ type: 'NEWS_READ', payload: { key: '7 bid b5' } }));
+  act(() => void result.current.check());
+  await last(AUCTION_HISTORY_URL)?.fail();
+  expect(isDoubted()).toBe(true);
+
+  // The room tells of the bid while the bids are read, which then fails.
+  act(() => void result.current.check());
+  await act(async () => void store.dispatch(told({ amount: 480, userId: 7 })));
+  await last(AUCTION_HISTORY_URL)?.fail();
+  expect(isDoubted()).toBe(false);
 });

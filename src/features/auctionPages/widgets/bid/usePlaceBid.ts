@@ -15,7 +15,7 @@ import {
 } from '#/features/auctions/state/open';
 import { notificationToast } from '#/features/auctions/widgets/toasts/notificationToast';
 import { useUser } from '#/features/session/selectors';
-import { useUnsettled } from '#/features/unsettled/unsettled';
+import { type News, useUnsettled } from '#/features/unsettled/unsettled';
 import { strings } from '#/services/texts';
 import { type AppState, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
@@ -46,7 +46,18 @@ function useSentBid(auctionId?: BiddingId) {
     tellSuccess(amount, Number(bids[0]?.amount));
     return true;
   }
-  return { held, keep, settle, tell, find };
+  return {
+    held,
+    keep,
+    settle,
+    find,
+    /** Nothing once the room has told the verdict. Whoever has closed it reads it again: their next press would do nothing. */
+    tell(news: News) {
+      if (!held()) return;
+      keep({});
+      tell(news);
+    },
+  };
 }
 
 /** A slow bid may come after it was missing: the room tells. */
@@ -57,12 +68,20 @@ function useRoomTelling(find: ReturnType<typeof useSentBid>['find'], isOn: boole
   useEffect(() => void hear(), [told, isOn]);
 }
 
+type LateBidProps = { auctionId?: BiddingId; isOn: boolean; isOver: boolean };
+
 /**
  * For the auction's own page, to which the bidder may have gone back meanwhile. It stands beside that page, which would be drawn
  * again with each bid.
  */
-export function LateBid({ auctionId, isOn }: { auctionId?: BiddingId; isOn: boolean }) {
-  useRoomTelling(useSentBid(auctionId).find, isOn);
+export function LateBid({ auctionId, isOn, isOver }: LateBidProps) {
+  const { find, settle } = useSentBid(auctionId);
+  useRoomTelling(find, isOn && !isOver);
+  // Who has won tells more than that a bid may stand.
+  const end = useEffectEvent(settle);
+  useEffect(() => {
+    if (isOver) end();
+  }, [isOver]);
   return null;
 }
 
