@@ -57,17 +57,35 @@ const byCard = (status: string) => ({
   finish: (page: Page) => atCardPage(page, /^Pay/),
 });
 
-/** The server refuses it, so late that its person has pressed Back. */
-const refused = (url: string) => async (page: Page, backEnd: BackEnd, send: Thing['send']) => {
-  const body = { status: false, message: 'Refused' };
-  for (const method of ['POST', 'PUT']) await backEnd.fault(url, { method, status: 400, body });
-  const letGo = await holdBack(page, url);
-  const sent = page.waitForRequest(request => request.url().endsWith(url));
-  await send(page);
-  await sent;
-  await page.clock.runFor(13_000);
-  await page.getByTestId('loader').getByRole('button', { name: 'Back' }).last().click();
-  letGo();
+/** The server refuses it, so late that its person has pressed Back, and may have opened the page again. */
+const refused =
+  (url: string, openAgain?: (page: Page) => Promise<unknown>) =>
+  async (page: Page, backEnd: BackEnd, send: Thing['send']) => {
+    const body = { status: false, message: 'Refused' };
+    for (const method of ['POST', 'PUT']) await backEnd.fault(url, { method, status: 400, body });
+    const letGo = await holdBack(page, url);
+    const sent = page.waitForRequest(request => request.url().endsWith(url));
+    await send(page);
+    await sent;
+    await page.clock.runFor(13_000);
+    await page.getByTestId('loader').getByRole('button', { name: 'Back' }).last().click();
+    await openAgain?.(page);
+    letGo();
+  };
+
+const openRegistration = (page: Page) =>
+  goTo(page, routes.CONFIRM_PAYMENT, { auctionId: AUCTIONS.upcoming, amount: 500 });
+
+const registration: Thing = {
+  person: 'owner',
+  async send(page) {
+    await openRegistration(page);
+    await press(page, 'Register now');
+    await enterCode(page);
+  },
+  fail: refused(DEV_AUCTION_REGISTRATION_WALLET),
+  failed: 'Your deposit for the auction did not go through',
+  done: 'You are registered',
 };
 
 const THINGS: Record<string, Thing> = {
@@ -132,16 +150,13 @@ const THINGS: Record<string, Thing> = {
     failed: 'Your payment for the price insights did not go through',
     done: 'Payment successful',
   },
-  registration: {
-    person: 'owner',
-    async send(page) {
-      await goTo(page, routes.CONFIRM_PAYMENT, { auctionId: AUCTIONS.upcoming, amount: 500 });
-      await press(page, 'Register now');
-      await enterCode(page);
-    },
-    fail: refused(DEV_AUCTION_REGISTRATION_WALLET),
-    failed: 'Your deposit for the auction did not go through',
-    done: 'You are registered',
+  registration,
+  'registration whose page is open again': {
+    ...registration,
+    fail: refused(DEV_AUCTION_REGISTRATION_WALLET, async page => {
+      await openRegistration(page);
+      await expect(button(page, 'Check the status')).toBeVisible();
+    }),
   },
   bid: {
     person: 'owner',

@@ -68,7 +68,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const isDone = useRef(false);
   const { sent, held, keep, settle } = useUnsettled(REGISTRATION, auctionId);
   // Whichever way it is paid, one notice at most tells of a deposit.
-  const { tell } = useUnsettled(depositOrder.kind, auctionId);
+  const { tell, read } = useUnsettled(depositOrder.kind, auctionId);
   useTeller(depositOrder.kind, auctionId);
 
   // The page beneath holds the auction, until a sign-out takes it away.
@@ -172,6 +172,8 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
       if (!auctionId) return;
       trackEventName(events.REGISTER_NOW_CLICK, context);
       confirmMoney(() => {
+        // That it failed or was given up, maybe.
+        read();
         keep({ sentAt: Date.now() });
         send({ data: { auctionId: Number(auctionId), auctionGroupId } });
       });
