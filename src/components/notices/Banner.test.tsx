@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { strings } from '#/services/texts';
-import { Banner, showBanner } from './Banner';
+import { Banner, hideBanner, showBanner, WithBanners } from './Banner';
 import { showFailure } from './outcomes';
 
 let mockIsOpen = true;
@@ -14,7 +15,10 @@ jest.mock('#/platform/life', () => ({
 }));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  act(() => hideBanner());
+  jest.useRealTimers();
+});
 
 const pass = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
 
@@ -50,4 +54,27 @@ test('what may have been done all the same is not told as an error', () => {
   act(() => showFailure(strings('app.unconfirmed')));
   expect(screen.getByText(strings('app.unconfirmed'))).toBeTruthy();
   expect(screen.queryByText(strings('app.error'))).toBeNull();
+});
+
+test('what lasts is said as it comes, and not again above a sheet or once a newer message has gone', () => {
+  const draw = (...places: string[]) => (
+    <View>
+      {places.map(place => (
+        <WithBanners key={place}>{null}</WithBanners>
+      ))}
+    </View>
+  );
+  const app = render(draw('pages'));
+  const isSaid = () => JSON.stringify(screen.toJSON()).includes('"role":"alert"');
+  act(() => void showBanner({ title: 'Not paid yet', pushesPage: true }));
+  expect(isSaid()).toBe(true);
+  let newer = 0;
+  act(() => {
+    newer = showBanner({ title: 'No connection', pushesPage: true });
+  });
+  expect(isSaid()).toBe(true);
+  act(() => hideBanner(newer));
+  app.rerender(draw('pages', 'sheet'));
+  expect(screen.getAllByText('Not paid yet')).toHaveLength(2);
+  expect(isSaid()).toBe(false);
 });

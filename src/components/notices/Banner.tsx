@@ -54,6 +54,8 @@ type Shown = BannerRecord & {
   hiding?: () => void;
   /** Takes back what waits to be said. */
   hush?: () => void;
+  /** It has come in already: above a sheet that opens, or once a newer one has gone, it only stands there. */
+  wasDrawn?: boolean;
 };
 
 const SHORTEST = 3000;
@@ -131,8 +133,6 @@ const follow = (watcher: () => void) => {
 
 /** The mounted `Banner`s: one at the root and one in each open sheet. Only the newest shows the message. */
 let places: readonly object[] = [];
-/** The id of the last message that animated in, so that it doesn't animate again when a sheet opens. */
-let entered = 0;
 
 export function Banner() {
   const [place] = useState({});
@@ -207,6 +207,7 @@ function Message({
   onClose,
   autoHide,
   pushesPage,
+  wasDrawn,
   ...rest
 }: Shown) {
   const { title, content, ground, titleStyle, boxStyle } = rest;
@@ -216,9 +217,12 @@ function Message({
     hideBanner(id);
     onClose?.();
   };
-  const [isNew] = useState(id > entered);
+  const [isNew] = useState(!wasDrawn);
+  // What lasts would be said again with each sheet. Of what passes, a sheet that opens or closes may have cut the sound.
+  const isLive = isNew || !pushesPage;
   useEffect(() => {
-    entered = Math.max(entered, id);
+    const banner = shown.find(banner => banner.id === id);
+    if (banner) banner.wasDrawn = true;
     passTime(id);
   }, [id]);
   useForeground(() => passTime(id, true));
@@ -228,9 +232,9 @@ function Message({
       // In browsers a copy would leave in its place, and be heard as a new message.
       exiting={device.os === 'web' ? undefined : FadeOutUp.duration(180)}
       testID={autoHide ? 'passingBanner' : undefined}
-      // biome-ignore lint/plugin: `showBanner` has it said once; this is drawn anew above each sheet that opens
-      role="alert"
-      aria-live="polite"
+      // biome-ignore lint/plugin: `showBanner` has iPhones say it
+      role={isLive ? 'alert' : undefined}
+      aria-live={isLive ? 'polite' : undefined}
       style={[
         styles.box,
         pushesPage ? styles.pushing : styles.card,
