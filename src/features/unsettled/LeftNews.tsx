@@ -4,6 +4,7 @@ import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { TextLink } from '#/components/words/TextLink';
+import { emit } from '#/services/bus';
 import { goTo, useRootNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
@@ -24,7 +25,10 @@ function Shown({ about, title, text, isGood, link, to }: News & { about: string 
     const read = () => dispatch({ type: 'NEWS_READ', payload: { key: about } });
     const follow = () => {
       read();
-      if (to) goTo(navigation.navigate, to);
+      if (!to) return;
+      // That page may be open, with a sheet over it.
+      emit('LINK_OPENS', undefined);
+      goTo(navigation.navigate, to);
     };
     const id = showBanner({
       title,
