@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { BiddingId } from '#/domain/auction/records';
 import { auctionOpened, fetchAuctionHistory } from '#/features/auctions/state/open';
 import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { updateUserInfo } from '#/features/session/state/user';
@@ -6,7 +7,7 @@ import { hasNews } from '#/features/unsettled/unsettled';
 import { AUCTION_HISTORY_URL, PLACE_BID_URL } from '#/services/endpoints/auctions';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
-import { usePlaceBid } from './usePlaceBid';
+import { LateBid, usePlaceBid } from './usePlaceBid';
 
 const mockTold = jest.fn();
 jest.mock('#/components/notices/Banner', () => ({
@@ -102,13 +103,16 @@ test('a bid stays in doubt until its verdict, and whoever has closed that reads 
   const { result } = renderHook(() => usePlaceBid('b5'), { wrapper: onPage });
   const last = (url: string) => calls.findLast(({ path }) => path === url);
   const isDoubted = () => hasNews(store.getState());
+  const bid = async (amount: number) => {
+    act(() => result.current.send({ amount, auctionId: 'b5' } as never));
+    await last(PLACE_BID_URL)?.fail();
+    await last(AUCTION_HISTORY_URL)?.fail();
+    expect(isDoubted()).toBe(true);
+  };
   store.dispatch(fetchAuctionHistory({ paramsData: { auctionId: 'b5', page: 1, limit: 10 } }));
   await last(AUCTION_HISTORY_URL)?.answer({ bids: [{ amount: 440, userId: 1 }] });
-  act(() => result.current.send({ amount: 480, auctionId: 'b5' } as never));
-  await last(PLACE_BID_URL)?.fail();
-  await last(AUCTION_HISTORY_URL)?.fail();
-  expect(isDoubted()).toBe(true);
 
+  await bid(480);
   act(() => void store.dispatch({ type: 'NEWS_READ', payload: { key: '7 bid b5' } }));
   act(() => void result.current.check());
   await last(AUCTION_HISTORY_URL)?.fail();
@@ -118,5 +122,9 @@ test('a bid stays in doubt until its verdict, and whoever has closed that reads 
   act(() => void result.current.check());
   await act(async () => void store.dispatch(told({ amount: 480, userId: 7 })));
   await last(AUCTION_HISTORY_URL)?.fail();
+  expect(isDoubted()).toBe(false);
+
+  await bid(520);
+  renderHook(() => LateBid({ auctionId: 'b5' as BiddingId, isOn: true, isOver: true }), { wrapper: onPage });
   expect(isDoubted()).toBe(false);
 });
