@@ -333,6 +333,25 @@ test('a slow bid is told also to whoever has gone back to the auction', async ({
   await expect(toast(page, 'Your bid is in')).toContainText('480 SAR');
 });
 
+test('the notice of a bid in doubt leads to its auction, also from a sheet over that', async ({
+  page,
+  backEnd,
+}) => {
+  await openAuction(page, backEnd, OWNER, AUCTIONS.asset);
+  await toBids(page);
+  for (const url of [PLACE_BID_URL, AUCTION_HISTORY_URL]) await backEnd.fault(url, { status: 504 });
+  await button(page, 'Place a bid').click();
+  await button(page, /^Bid \d/).click();
+  await expect(toast(page, 'Your bid may stand').first()).toBeVisible();
+  await page.goBack();
+  await button(page, 'More options').click();
+  await button(page, 'Withdraw').click();
+  const sheet = page.getByRole('dialog', { name: 'Withdraw from the auction?' });
+  await sheet.getByRole('link', { name: 'See the details' }).click();
+  await expect(sheet).toHaveCount(0);
+  await expect(page.getByText('Your bid may stand')).toHaveCount(0);
+});
+
 test('whoever bids after the session has ended is asked to sign in, and not told that the price was wrong', async ({
   page,
   backEnd,
