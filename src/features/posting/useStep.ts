@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
 import { failureText, isRefusal } from '#/components/notices/outcomes';
 import type { Id } from '#/domain/listing/listingRecord';
-import type { RunningListing } from '#/domain/posting/sections';
+import type { AmenitiesSection, RunningListing } from '#/domain/posting/sections';
 import {
   getCurrentStep,
   STEP_NAME_MEDIA,
@@ -117,6 +117,7 @@ export function useStep<Name extends StepName>(
   const send = (id: Id) => {
     const { body, purpose } = running.current ?? {};
     const bodyData = { ...body, id };
+    const { description } = bodyData as AmenitiesSection;
     hasSent.current = true;
     if (name === STEP_NAME_MEDIA) mediaSave.send({ data: { bodyData } });
     else
@@ -125,7 +126,8 @@ export function useStep<Name extends StepName>(
           bodyData: id ? bodyData : { ...body },
           restData: { endPoint, propertyId: id, key },
           purpose,
-          renewsText: Boolean(isPosted) && !isDeed,
+          // A new text that goes out with it is the one that its person has read.
+          renewsText: Boolean(isPosted) && !isDeed && holds(stored.section, { description }),
         },
       });
   };
