@@ -52,7 +52,8 @@ export const detailsOf = (saved: DetailsSection = {}) => ({
   propertyTypeId: String(saved.propertyTypeId ?? ''),
   possessionTypeId: String(saved.possessionTypeId ?? ''),
   buildYear: String(saved.buildYear ?? ''),
-  facingTypeId: '',
+  // No question asks for it, but it must not look changed.
+  facingTypeId: String(saved.facingTypeId ?? ''),
   builtUpArea: formatNumber(saved.builtUpArea),
   carpetArea: formatNumber(saved.carpetArea),
   electricityMeter: saved.electricityMeter ?? null,

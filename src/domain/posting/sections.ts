@@ -21,6 +21,7 @@ export type DetailsSection = {
   propertyTypeId?: Id;
   possessionTypeId?: Id;
   buildYear?: Figure;
+  facingTypeId?: Id | null;
   builtUpArea?: Figure;
   carpetArea?: Figure;
   electricityMeter?: boolean | null;

@@ -1,3 +1,4 @@
+import { detailsOf } from './details';
 import { holds } from './stored';
 
 const STREET = { facingTypeId: 471, streetWidth: '20', position: 1 };
@@ -24,3 +25,17 @@ test.each([
 ])('a section with %s: %j holds %j: %s', (_, stored, sent, expected) => {
   expect(holds(stored, sent)).toBe(expected);
 });
+
+test.each([0, '471', null])(
+  'details with the facing %s, which no question asks for, stay as they are',
+  facingTypeId => {
+    const stored = {
+      facingTypeId,
+      price: 7000,
+      buildYear: null,
+      builtUpArea: '137.00',
+      streetInfo: [STREET],
+    };
+    expect(holds(stored, detailsOf(stored))).toBe(true);
+  },
+);
