@@ -195,10 +195,11 @@ test('a bid placed while the server took no connections shows once it does', asy
   await backEnd.steer('POST', 'sockets/drop', { seconds: 2, refuse: true });
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText('480 SAR', { exact: true }).first()).toBeVisible();
+  const types = async () => (await backEnd.requests('/socket-log')).map(({ query }) => query.type);
+  await expect.poll(async () => (await types()).filter(type => type === 'auction_room')).toHaveLength(2);
   // The next one is told by the room again, and once.
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText(/has bid 520\sSAR/)).toHaveCount(1);
-  const types = async () => (await backEnd.requests('/socket-log')).map(({ query }) => query.type);
   await expect.poll(types).toEqual(expect.arrayContaining(['auction_room', 'disconnect', 'bid_create']));
 });
 

@@ -226,7 +226,7 @@ test('the next user gets nothing of the last one’s wallet, and both books add 
     await press(page, /PDF/);
     await (await chooser).setFiles('sandbox/areas/content/papers/licence.en.pdf');
     await expect(button(page, /^Delete, licence/)).toBeVisible();
-    expect(await backEnd.requests(WALLET_IMAGE_UPLOAD)).toHaveLength(1);
+    await expect.poll(() => backEnd.requests(WALLET_IMAGE_UPLOAD)).toHaveLength(1);
   });
 
   // The owner's history is fetched now, and reaches the app only once the broker's wallet shows.
