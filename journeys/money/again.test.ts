@@ -23,7 +23,7 @@ import { PEOPLE } from '../../src/testing/visits/visit';
 import { atCardPage } from '../payments/steps';
 import { button, choose, field, press } from '../support/find';
 import { FORMS, fillIn } from '../support/forms';
-import { holdBack } from '../support/moments';
+import { holdBack, leaveSlow } from '../support/moments';
 import { goTo, start } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
 
@@ -67,8 +67,7 @@ const refused =
     const sent = page.waitForRequest(request => request.url().endsWith(url));
     await send(page);
     await sent;
-    await page.clock.runFor(13_000);
-    await page.getByTestId('loader').getByRole('button', { name: 'Back' }).last().click();
+    await leaveSlow(page);
     await openAgain?.(page);
     letGo();
   };

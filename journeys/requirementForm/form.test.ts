@@ -15,7 +15,7 @@ import { routes } from '../../src/services/names/routes';
 import { openLink } from '../support/door';
 import { button } from '../support/find';
 import { openListing } from '../support/listing';
-import { holdBack, pressBack } from '../support/moments';
+import { holdBack, leaveSlow, pressBack } from '../support/moments';
 import { back, goTo, openAt } from '../support/openAt';
 import { type BackEnd, expect, open, pressInFrame, signedIn, test } from '../support/test';
 
@@ -64,10 +64,7 @@ async function askForVilla(page: Page) {
 }
 /** Goes back to where the form was opened, as soon as what it sends takes long. */
 async function leaveLoader(page: Page) {
-  const loader = page.getByTestId('loader');
-  await loader.waitFor();
-  await page.clock.runFor(13_000);
-  await loader.getByRole('button', { name: 'Back' }).click();
+  await leaveSlow(page);
   await expect(page).toHaveURL(/more$/);
 }
 /** One that waits for its licence, so that its page offers the form. */

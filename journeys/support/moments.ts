@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { BackEnd } from './test';
+import { type BackEnd, expect } from './test';
 
 /** Ends the session once a request to this address is on its way: any earlier, another one might find out first. */
 export const endSessionAt = (page: Page, backEnd: BackEnd, path: string) =>
@@ -34,3 +34,10 @@ export const pressBack = (page: Page) =>
         history.back();
       }),
   );
+
+/** Leaves what takes too long, under a clock of the journey's own, as soon as its loader offers Back. */
+export const leaveSlow = (page: Page) =>
+  expect(async () => {
+    await page.clock.runFor(13_000);
+    await page.getByTestId('loader').getByRole('button', { name: 'Back' }).last().click({ timeout: 1000 });
+  }).toPass();

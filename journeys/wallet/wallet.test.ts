@@ -12,6 +12,7 @@ import {
 } from '../../src/services/endpoints/wallet';
 import { button, press } from '../support/find';
 import { passIdentityCheck } from '../support/identity';
+import { leaveSlow } from '../support/moments';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 import { turnTo } from '../support/turnTo';
 
@@ -186,8 +187,7 @@ test('a slow withdrawal stands in the whole history, which can be filtered again
   await press(page, 'Request withdrawal');
   await page.getByLabel('Verification code').fill('1234');
   await expect.poll(() => backEnd.requests(WALLET_WITHDRAW_REQUEST_URL)).toHaveLength(1);
-  await page.clock.runFor(13_000);
-  await page.getByTestId('loader').getByRole('button', { name: 'Back' }).click();
+  await leaveSlow(page);
   await expect(history(page).first()).toContainText('Withdrawal requested');
   await filter();
 });
