@@ -28,7 +28,7 @@ test('who opens the app after a push message started it sees no page under the p
   Object.assign(phone, { hasWindow: false, insets: { ...phone.insets, top: 50, bottom: 48 } });
   await start();
   await seeHomes();
-  // It is worked out while the app loads.
+  // The app calculates this height while it loads.
   expect(require('#/app/navigation/TabBar').TAB_BAR_HEIGHT).toBeGreaterThan(100);
 });
 
@@ -45,7 +45,7 @@ test('a new person is welcomed, and finds the ways again that lead on from there
 });
 
 describe('where the phone’s key store refuses at the start', () => {
-  /** Waits for the record to be stored, and starts the app on it. */
+  /** Waits until the app has stored its state, then starts it again while the key store refuses. */
   async function startLocked() {
     await give({ type: 'UPDATE_APP_VERSION', payload: { data: 'the last change' } });
     await turn('background');
@@ -117,7 +117,7 @@ describe('where the phone’s key store refuses at the start', () => {
     await app.waitFor(() => expect(state().answers.sessions).toBe(0));
     expect(state().userInfoReducer.isLoginDone).toBeFalsy();
     expect(Object.keys(state().unsettledReducer.sent)).toEqual(sent);
-    // The back end still knows the first session.
+    // Both sign-ins use one session, so the back end wrongly reports the guest's requests in between.
     await fetch(`${backEnd.address}/sandbox/headers`, { method: 'DELETE' });
   });
 
@@ -166,7 +166,7 @@ describe('on the results', () => {
     expect(show).not.toHaveBeenCalled();
     await go(routes.AUCTION_FAQ_PAGE_ROUTE);
     expect(show).toHaveBeenCalledTimes(1);
-    /** A swipe back uncovers what lies beneath before that is in front. */
+    /** A swipe back shows the page below before that page is in front. */
     const swipe = async () => {
       const [below] = app.screen.UNSAFE_root.findAll(
         ({ type, props }) => (type as unknown) === 'RNSScreen' && props.onWillAppear,

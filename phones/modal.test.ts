@@ -15,7 +15,7 @@ const page = (
 test('nothing stands over the sign-in when the page below an open modal is hidden', () => {
   const { rerender, queryByText } = render(page('visible'));
   rerender(page('hidden'));
-  // What is hidden leaves the screen by itself on iOS, but not a window on Android.
+  // iOS takes a hidden modal off the screen by itself. Android doesn't, so there the app has to remove it.
   const stays = process.env.EXPO_OS === 'ios';
   expect(queryByText('النموذج', { includeHiddenElements: true }) !== null).toBe(stays);
   rerender(page('visible'));
@@ -30,7 +30,7 @@ test('a modal that has come back tells when it has gone, so that the next one ca
   rerender(page('visible', { onDismiss }));
   rerender(page('visible', { onDismiss, visible: false }));
   jest.runAllTimers();
-  // Android never tells.
+  // Android never reports that a modal has gone.
   expect(onDismiss).toHaveBeenCalledTimes(process.env.EXPO_OS === 'ios' ? 1 : 0);
 });
 
@@ -44,7 +44,7 @@ function Content() {
   ];
 }
 
-/** Some read a record first. */
+/** Some modals load a record before they show their fields. */
 function LateContent() {
   const [isRead, setIsRead] = useState(false);
   useEffect(() => setIsRead(true), []);

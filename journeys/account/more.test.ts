@@ -77,7 +77,7 @@ async function deleteAccount(page: Page, reason: string) {
   await press(page, 'Delete my account');
 }
 
-/** The message passes while the home page is made, so nothing but its coming is awaited. */
+/** The message may disappear while the home page loads, so it is enough that the message has appeared. */
 const isTold = (page: Page) => expect(page.getByText('Your account has been deleted').first()).toBeAttached();
 
 test('a refused deletion says why and keeps what was typed', async ({ page, backEnd }) => {
@@ -93,7 +93,7 @@ test('a deleted account is gone, also after a restart', async ({ page, backEnd }
   await signedIn(page, backEnd, '500000002');
   const letGo = await holdBack(page, DELETE_ACCOUNT_URL);
   await deleteAccount(page, 'I found a home');
-  // Whoever grows impatient still learns what has become of it.
+  // A user who presses Back meanwhile still learns that the account was deleted.
   await page.getByTestId('loader').waitFor();
   await pressBack(page);
   letGo();

@@ -55,7 +55,7 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
     await expect(page.getByText(amount)).toBeVisible();
   await button(page, 'تقديم مزايدة').click();
   await expect(confirmation(page)).toContainText('480 ر.س؟');
-  // Both are told at the same moment, and the news leaves by itself.
+  // Both people get their notice at the same moment, and the notices soon disappear by themselves.
   await Promise.all([
     expect(toast(page, 'تم تقديم مزايدتك')).toContainText('480 ر.س'),
     expect(toast(other, 'New highest bid')).toContainText('480 SAR'),
@@ -85,7 +85,7 @@ test('what a person confirms is bid once, and another one sees it at once', asyn
     ]);
     expect(await sentBids(backEnd)).toEqual([480, 560]);
   });
-  // It would stay in the auction's room while the next journeys ask who is there.
+  // Otherwise this page stays in the auction's room, and the next journeys find it there.
   await other.context().close();
 });
 
@@ -112,7 +112,7 @@ test('a bid of somebody else makes an open confirmation void', async ({ page, ba
   await button(page, 'Place a bid').click();
   await expect(confirmation(page)).toContainText('400 SAR?');
 
-  // The opening price does not change the price that shows.
+  // A first bid at the opening price does not change the price that the page shows.
   await Promise.all([
     expect(toast(page, 'New highest bid')).toContainText('400 SAR'),
     steer(backEnd, AUCTIONS.assetWithoutBids, 'bid'),
@@ -216,7 +216,7 @@ test('the clock is the server’s, an extension moves it, and after the end nobo
   page,
   backEnd,
 }) => {
-  // The device is ten minutes fast.
+  // The device's clock is ten minutes ahead of the server's.
   await backEnd.steer('POST', 'clock', { aheadSeconds: -600 });
   await steer(backEnd, AUCTIONS.live, 'extend', { seconds: 1800 });
   await openAuction(page, backEnd, OWNER, AUCTIONS.live);
@@ -265,7 +265,7 @@ test('a live asset’s bid activity follows its room, loads every bid once, and 
     await page.mouse.wheel(0, 2000);
     await expect(sheet.getByText('440 SAR', { exact: true })).toBeVisible({ timeout: 500 });
   }).toPass();
-  // Each of the 47 bids has its own place.
+  // The list numbers all 47 bids.
   await expect(sheet.getByText('47', { exact: true })).toBeVisible();
 
   await sheet.getByRole('button', { name: 'Close' }).click();

@@ -28,7 +28,7 @@ const isFollowed = async (backEnd: BackEnd, id: number) => {
   return said.length > 0 && said.at(-1)?.event !== 'auction:exit';
 };
 
-/** Asks for the next bid once it is this one; the button that is returned places it. */
+/** Waits until the next bid is `amount`, opens its confirmation, and returns the button that places it. */
 async function bid(page: Page, amount: string) {
   const inFront = page.locator(':not([aria-hidden=true] *)');
   await expect(page.getByText(amount, { exact: true }).and(inFront)).toBeVisible();
@@ -68,7 +68,7 @@ test('each of two open auctions has its own price, room and bids', async ({ page
   await (await bid(page, '480 SAR')).click();
   await expect.poll(() => sentBids(backEnd)).toHaveLength(1);
 
-  // Back at the first one, the bid that was missed counts, and the next one is told again.
+  // Back at the first auction, the page knows the bid that came meanwhile, and shows new bids again.
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await button(page, 'Back').click();

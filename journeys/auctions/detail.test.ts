@@ -13,7 +13,7 @@ const go = (page: Page, auctionId: AuctionNumber, more?: object) =>
 const steer = (backEnd: BackEnd, id: AuctionNumber, command: string, more?: object) =>
   backEnd.steer('POST', 'auction', { id, do: command, ...more });
 
-/** Opens the app beside the auctions tab, and waits until the auction is followed live. */
+/** Starts the app, opens the auction, and waits until the app has entered the auction's room. */
 async function follow(page: Page, backEnd: BackEnd, auctionId: AuctionNumber) {
   await start(page);
   await go(page, auctionId);
@@ -40,7 +40,7 @@ test('one auction after another: nothing of the first shows in the second', asyn
   await isFollowed(backEnd, AUCTIONS.upcoming);
   await steer(backEnd, AUCTIONS.live, 'bid');
 
-  // The first bid after the start is told once, and the bid on the other auction not at all.
+  // The first bid after the start gets no notice, the second gets one, and the bid on the other auction none.
   await steer(backEnd, AUCTIONS.upcoming, 'start');
   await expect(page.getByText('Ends in')).toBeVisible();
   await steer(backEnd, AUCTIONS.upcoming, 'bid');
@@ -161,7 +161,7 @@ test('whoever holds the highest bid cannot leave; others get their deposit back'
 }) => {
   await signedIn(page, backEnd);
   await follow(page, backEnd, AUCTIONS.asset);
-  // What becomes of its neighbours in the group is no news here.
+  // The page says nothing about what happens to the other auctions of the group.
   await steer(backEnd, AUCTIONS.assetWithoutBids, 'unapprove', { status: 'withdrawn' });
   await steer(backEnd, AUCTIONS.assetUpcoming, 'cancel');
   const withdraw = async () => {
@@ -197,7 +197,7 @@ test('a bid placed while the server took no connections shows once it does', asy
   await expect(page.getByText('480 SAR', { exact: true }).first()).toBeVisible();
   const types = async () => (await backEnd.requests('/socket-log')).map(({ query }) => query.type);
   await expect.poll(async () => (await types()).filter(type => type === 'auction_room')).toHaveLength(2);
-  // The next one is told by the room again, and once.
+  // The room reports the next bid again, and the page shows one notice for it.
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText(/has bid 520\sSAR/)).toHaveCount(1);
   await expect.poll(types).toEqual(expect.arrayContaining(['auction_room', 'disconnect', 'bid_create']));
@@ -207,7 +207,7 @@ test('an auction that is opened without a connection loads once that is back', a
   await start(page);
   await go(page, AUCTIONS.live);
   await button(page, 'Got it').click();
-  // The map's script, cut off on its way, would be told as an error.
+  // If the connection ended while the map's script loads, the test would report an error.
   await atRest(page);
   await context.setOffline(true);
   await go(page, AUCTIONS.upcoming);

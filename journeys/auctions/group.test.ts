@@ -22,13 +22,13 @@ async function openGroup(page: Page) {
   await expect(page.getByRole('heading', { name: 'All properties (23)' })).toBeVisible();
 }
 
-/** How often the group's room was entered. */
+/** How often the app has entered the group's room. */
 const joins = async (backEnd: BackEnd) => {
   const said: { event: string }[] = await backEnd.steer('GET', `sockets?room=${ROOM}`);
   return said.filter(({ event }) => event === 'auction:join').length;
 };
 
-/** Opens the page and waits until its room tells it what happens. */
+/** Opens the group's page, and waits until the app has entered the group's room. */
 async function joinGroup(page: Page, backEnd: BackEnd) {
   await backEnd.steer('DELETE', 'sockets');
   await openGroup(page);
@@ -54,7 +54,7 @@ const numberIn = async (page: Page, asset: number) =>
   (await follow(page, asset).textContent())?.replace(/\D/g, '');
 
 test('a page of assets that fails can be asked for again', async ({ page, backEnd }) => {
-  // The assets are refreshed once the room has been joined; the press comes in the midst of that.
+  // The app reloads the assets once it has entered the room. The test presses "View more" during that reload.
   await backEnd.fault(GROUP_AUCTION_PROPERTIES_URL, { sent: '"page":0', delayMs: 1500 });
   await backEnd.fault(GROUP_AUCTION_PROPERTIES_URL, { sent: '"page":1', status: 500, times: 1 });
   await openGroup(page);
@@ -83,7 +83,7 @@ test('after a lost connection the page catches up, and hears each new bid once',
   await backEnd.steer('POST', 'auction', { id: AUCTIONS.asset, do: 'bid' });
   await expect(bids(page)).toHaveText('Bids (47)');
 
-  // What the highest bid costs stays open in the sheet of all bids, too.
+  // In the sheet of all bids too, the costs of the highest bid stay open when a new bid comes.
   await bids(page).click();
   await page.getByRole('button', { name: 'What the highest bid costs' }).click();
   const costs = page.getByRole('dialog', { name: 'What the highest bid costs' });

@@ -39,7 +39,7 @@ test('a deposit is paid from a new wallet that was topped up for it, once', asyn
   // Back at the auction, the registration goes on by itself, also after a moment without a connection.
   await expect(page.getByText('Your e-wallet is ready.')).toBeVisible();
   await expect(page.getByText('You need SAR 500 more')).toBeVisible();
-  // Money comes while the bank's app is in front.
+  // The wallet gets money while the user is in the bank's app.
   await turnTo(page, 'hidden');
   await backEnd.steer('POST', `ledger/${DEVELOPER}`, { available: 100 });
   await turnTo(page, 'visible');
@@ -82,7 +82,7 @@ test('who tops up the wallet for a live auction is not asked for a card as well'
   const { token } = await signedIn(page, backEnd);
   const [auctionId] = BROKERS_AUCTIONS;
   await backEnd.steer('POST', `ledger/${OWNER}`, { available: 0 });
-  // The smaller one is from when the wallet held more.
+  // The smaller invoice is from a time when the wallet held more money.
   for (const depositAmount of [5000, 400]) {
     const invoice = { depositAmount, taxedAmount: depositAmount + INVOICE_SERVICE_CHARGE, auctionId };
     await backEnd.ask(SADAD_CREATE_INVOICE, invoice, token);
@@ -152,7 +152,7 @@ test('a guest who bids signs in, holds the deposit on a card, and comes to the b
   await atCardPage(page, 'Let the bank refuse the card');
   await expect(cards).toContainText('Your bank refused the card.');
 
-  // The first question for the verdict gets no answer; it is put again, and no second order is opened.
+  // The app's first request for the payment's status fails. The app asks again, and opens no second order.
   await backEnd.fault(PAYMENT_STATUS_URL, { status: 500, times: 1 });
   await button(page, 'Continue to payment').click();
   await atCardPage(page, 'Pay 500 SAR');

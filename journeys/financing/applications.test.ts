@@ -65,7 +65,7 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
     monthlyObligation: null,
   });
 
-  // The opening lead is answered only after step two has been submitted, and the completed one fails once.
+  // The opening lead gets its answer only after step two is submitted, and the completed lead fails once.
   await backEnd.fault(LOAN_URL, { sent: '"status":0', delayMs: 3000 });
   await backEnd.fault(LOAN_URL, {
     sent: '"status":1',
@@ -81,7 +81,7 @@ test('a guest asks for a loan offer, and again for a second listing', async ({ p
   await press(page, 'Continue');
   await fillWork(page);
   await press(page, 'Submit');
-  // Whoever grows impatient still learns what has become of it.
+  // A user who presses Back meanwhile still learns that the application has failed.
   await page.getByTestId('loader').waitFor();
   await page.goBack();
   await expect(page.getByText('The bank is busy')).toBeVisible({ timeout: 10_000 });
@@ -167,7 +167,7 @@ for (const [number, name, income, eligible] of [
       { user_name: 'Huda Salem', mobile: number, affordability_status: 63 },
       { user_name: name, mobile: '500000002', affordability_status: 100 },
     ]);
-    // It rests on the age, too.
+    // The eligible amount depends on the age too.
     expect(leads[1]?.eligible_amount).toBe(eligible);
   });
 
@@ -219,7 +219,7 @@ test('a guest applies for rent now, pay later: refused, then accepted', async ({
   await field(page, 'Monthly income').fill('12000');
   await choose(page, 'Private sector');
   await press(page, 'Submit');
-  // The form's closing is no Back for the confirmation; the browser's Back is.
+  // The confirmation stays when the form closes. The browser's Back closes the confirmation.
   await expect(page).not.toHaveURL(/zozo/i);
   await expect(page.getByRole('dialog')).toContainText('Application sent!');
   await back(page);

@@ -45,7 +45,7 @@ test('a mortgage is worked out, broken down and sent to the bank', async ({ page
   const letGo = await holdBack(page, CALCULATOR_LEAD_SUBMIT_URL);
   const sent = page.waitForResponse(`**${CALCULATOR_LEAD_SUBMIT_URL}`);
   await press(page, 'Send the request');
-  // The answer waits for its own page.
+  // The confirmation waits until the user is back on the page that sent the request.
   await openLink(page, `/web/en/property/sale/home-${EXAMPLES.bargain}`);
   await expect(estimate.last()).toContainText('5,063');
   letGo();
@@ -85,7 +85,7 @@ test('eligibility and affordability follow the income, after a retry for the ter
   await choose(page, 'Eligibility');
   await field(page, 'Monthly income').fill('20000');
   await field(page, 'Monthly obligations').fill('3000');
-  // Nobody is taken for as young as the slider starts.
+  // The slider starts at the lowest age. The app must not take that for the user's age.
   await expect(calculator).toContainText('Set your age to see the result.');
   await expect(calculator).not.toContainText('800,000');
   await slide(page, 'Age', 22);

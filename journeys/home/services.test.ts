@@ -28,7 +28,7 @@ const card = (page: Page, name: string) => page.getByRole('link', { name, exact:
 /** The home page of the resident, who has requirements and searched before. */
 async function openHome(page: Page, backEnd: BackEnd) {
   await signedIn(page, backEnd, '500000005', { previousRecentSearchItems: [LAST] });
-  // At the other launches a pop-up covers the page.
+  // At the first launch and at every third one after it, a pop-up covers the page.
   await page.addInitScript(() => localStorage.setItem('noOfTimesAppOpened', '1'));
   await openAt(page, routes.HOME_PAGE_ROUTE, {});
 }

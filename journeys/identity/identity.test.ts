@@ -37,7 +37,7 @@ test('a guest signs in, proves their identity and becomes a company broker', asy
   await button(page, 'Continue').click();
   await expect(page.getByRole('timer')).toHaveText(/^02:\d\d$/);
 
-  // Leaving needs a confirmation, and a rejection in the identity app can be tried again.
+  // The app asks before the user leaves. After a rejection in the identity app, the user can try again.
   await button(page, 'Back').click();
   await expect(heading(page, 'Complete Verification')).toBeVisible();
   await button(page, 'Continue').click();
@@ -49,7 +49,7 @@ test('a guest signs in, proves their identity and becomes a company broker', asy
   await button(page, 'Continue').click();
   await expect(page.getByRole('timer')).toBeVisible();
 
-  // Neither status requests that fail nor a page that a link lays over it end the check.
+  // The check goes on although a status request fails and a link opens another page over it.
   await backEnd.fault('iam-verification/status', { status: 500, times: 1 });
   await openLink(page, EXAMPLE_LINKS.unit[0]);
   await expect.poll(() => shownPage(page)).toMatchObject({ name: routes.UNIT_DETAIL_PAGE_ROUTE });
@@ -94,7 +94,7 @@ test('the next person on the phone gets nothing of the first one’s identity', 
   };
   await switchToSignOn(backEnd);
   await signedIn(page, backEnd, '500000002');
-  // Today's texts choose the kind of check.
+  // The content service's latest texts decide which kind of check the app offers.
   const texts = page.waitForResponse(/slug=iamVerification/);
   await open(page, GATE);
   await (await texts).finished();
@@ -212,7 +212,7 @@ test('an identity that was confirmed after the phone had ended the app is known 
   await page.getByRole('textbox', { name: 'National ID' }).fill('1000000201');
   await button(page, 'Continue').click();
   await expect(page.getByRole('timer')).toBeVisible();
-  // The same number is still to be chosen.
+  // After a restart of the app, the same check goes on.
   await openAt(page, routes.NID_VERIFICATION);
   await expect(page.getByRole('timer')).toBeVisible();
 

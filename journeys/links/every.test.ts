@@ -11,9 +11,9 @@ const SIGN_IN = routes.LOGIN_PAGE_ROUTE;
 const GATE = routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE;
 const LISTING_FORM = routes.POST_PROPERTY_FORM_PAGE_ROUTE;
 
-/** The page that a link opens, what its parameters name, and where a guest comes first. */
+/** The page that a link opens, a part of the page's parameters, and the page that a guest gets first. */
 type Row = [page: string | undefined, named?: string | number, guest?: string];
-/** Those that sign their guest in have journeys of their own. */
+/** The links that sign a guest in. They have tests of their own. */
 type Signing = 'reminder' | 'otherReminder' | 'matched' | 'draft' | `signInFor${string}`;
 
 const ROWS: Record<Exclude<ExampleLink, Signing | 'missing' | 'unknown'>, Row> = {
@@ -59,14 +59,14 @@ const ROWS: Record<Exclude<ExampleLink, Signing | 'missing' | 'unknown'>, Row> =
   financePartner: [routes.WEBVIEW_ZAVIVO_PAGE],
 };
 
-/** Replies in a chat, which sign a guest in; whoever is signed in sees what they are about. */
+/** Links in chat replies. They sign a guest in, and show a signed-in user what the chat is about. */
 const REPLIES: Record<Extract<Signing, `signInFor${string}`>, Row> = {
   signInForListing: [routes.PROPERTY_DETAIL_PAGE_ROUTE, 100_001],
   signInForUnit: [routes.UNIT_DETAIL_PAGE_ROUTE, 250_003],
   signInForPlot: [routes.PLOT_DETAIL_PAGE, 350_009],
 };
 
-/** A link that fails doesn't keep the others from being tried. */
+/** If one link fails, the test still tries the others. */
 const each = expect.configure({ soft: true });
 
 for (const who of ['a guest', 'somebody signed in'] as const)

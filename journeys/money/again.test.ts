@@ -1,5 +1,5 @@
-// Something fails once its person has gone on, and they read so. They do it again, and it succeeds: then nothing says that
-// it has failed.
+// A payment or a form fails after the user has left its page, and a notice says so. Then the user tries again
+// and succeeds: now the notice of the failure must be gone.
 import type { Page } from '@playwright/test';
 import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
 import { DEVELOPMENTS } from '../../sandbox/world/developments';
@@ -31,7 +31,7 @@ type Thing = {
   person: keyof typeof PEOPLE;
   /** From the start of the app to the last press. */
   send: (page: Page) => Promise<unknown>;
-  /** Has it fail, once its person has gone on. */
+  /** Calls `send`, and lets what it sends fail after the user has left the page. */
   fail: (page: Page, backEnd: BackEnd, send: Thing['send']) => Promise<unknown>;
   failed: string | RegExp;
   /** What is left to do after `send`, if anything. */
@@ -41,7 +41,7 @@ type Thing = {
 
 const enterCode = (page: Page) => field(page, 'Verification code').fill('1234');
 
-/** The bank refuses the card, and the phone ends the app before it hears of that. */
+/** The bank refuses the card, and the phone ends the app before the app learns of the refusal. */
 const byCard = (status: string) => ({
   async fail(page: Page, _: BackEnd, send: Thing['send']) {
     await send(page);
@@ -49,7 +49,7 @@ const byCard = (status: string) => ({
     const asked = page.waitForRequest(request => request.url().endsWith(status));
     await atCardPage(page, 'Let the bank refuse the card');
     await asked;
-    // The bank's page closes by the browser's history, which would end a start.
+    // First the app closes the bank's page with a step back in the browser, which would interrupt a restart.
     await expect(page).not.toHaveURL(/web-?view/i);
     await start(page);
     letGo();
@@ -57,7 +57,7 @@ const byCard = (status: string) => ({
   finish: (page: Page) => atCardPage(page, /^Pay/),
 });
 
-/** The server refuses it, so late that its person has pressed Back, and may have opened the page again. */
+/** The server refuses the request after the user has pressed Back, and perhaps opened the page again. */
 const refused =
   (url: string, openAgain?: (page: Page) => Promise<unknown>) =>
   async (page: Page, backEnd: BackEnd, send: Thing['send']) => {
@@ -245,6 +245,6 @@ for (const [name, { person, send, fail, failed, finish, done }] of Object.entrie
     await send(page);
     await finish?.(page, backEnd);
     await expect(button(page, done).or(page.getByText(done)).last()).toBeVisible();
-    // At that very moment: what goes by itself some seconds later has been read by then.
+    // Don't wait here: if the notice disappeared only some seconds later, the user would have read it.
     expect(await failure.count()).toBe(0);
   });

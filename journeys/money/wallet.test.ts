@@ -39,22 +39,22 @@ async function signInAgain(page: Page, phone: string, name = 'Sign in') {
   await enterCode(page);
 }
 
-/** What moves money, or binds its person, with one request. */
+/** One request that moves money or is binding for the user, such as a bid. */
 interface Flow {
   page: Target;
-  /** The button that its page begins with. */
+  /** The first button that the user presses on the page. */
   first: string;
   send: (page: Page, press?: Press) => Promise<void>;
   request: string;
-  /** The request that tells how it ended. */
+  /** The request by which the app learns the outcome. */
   status: string;
-  /** What the person reads while nobody knows, and the button that asks again. */
+  /** What the user reads while the outcome is unknown, and the button that checks again. */
   doubt: string;
   check: string;
   done: string;
-  /** How its page tells it at a later visit, if in another way. */
+  /** What the page says at a later visit, if that differs from `done`. */
   later?: string;
-  /** What the back end holds of it. */
+  /** The back end's records of what the user did: there must be only one. */
   made: (backEnd: BackEnd) => Promise<unknown[]>;
 }
 
@@ -117,7 +117,7 @@ const FLOWS: Record<string, Flow> = {
   },
 };
 
-/** Does what was asked, and keeps the answer back until `then` has ended. */
+/** Lets the server do its work, but keeps the answer back until `then` has ended. */
 const holdAnswer = (page: Page, { request }: Flow, then: () => Promise<unknown>) =>
   page.route(
     `**${request}`,
@@ -129,7 +129,7 @@ const holdAnswer = (page: Page, { request }: Flow, then: () => Promise<unknown>)
     { times: 1 },
   );
 
-/** Each gives what the person reads in the end, if that is not the outcome's page. */
+/** Each returns what the user reads in the end, if that differs from the flow's `done`. */
 const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Promise<string | undefined>> = {
   async 'its answer is lost'(page, backEnd, flow) {
     await backEnd.fault(flow.request, { lost: true, times: 1 });
@@ -139,7 +139,7 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await backEnd.fault(flow.request, { lost: true, times: 1 });
     const asked = async () => (await backEnd.requests(flow.status)).length;
     let before = Number.POSITIVE_INFINITY;
-    // Any earlier, a withdrawal would not leave: the app looks first where it would go.
+    // Status requests may fail only from now on: the app needs one before it can send a withdrawal.
     await page.route(
       `**${flow.request}`,
       async route => {
@@ -151,7 +151,7 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     );
     await flow.send(page);
     await expect(page.getByText(flow.doubt).last()).toBeVisible();
-    // The app looks by itself first.
+    // First the app checks the outcome by itself.
     await expect.poll(asked).toBeGreaterThan(before);
     await expect(page.getByRole('progressbar')).toHaveCount(0);
     await backEnd.mend();
@@ -172,7 +172,7 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
   async 'the session ends meanwhile'(page, backEnd, flow) {
     await holdAnswer(page, flow, async () => {
       await backEnd.steer('POST', 'endSessions');
-      // Whoever comes back to the app has it ask for their marks.
+      // When the user returns to the app, it requests their marks, and so learns that the session has ended.
       await page.evaluate('document.dispatchEvent(new Event("visibilitychange"))');
       await isSignedOut(backEnd);
     });
@@ -215,7 +215,7 @@ test('a withdrawal whose answer the app did not live to hear is told at the next
 
 const BIDDING: Target = [routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: AUCTIONS.live }];
 
-/** From the page for bids to the bank's. */
+/** Goes from the page for bids to the bank's page. */
 async function toBank(page: Page, press?: Press) {
   await button(page, 'Place a bid').click();
   await button(page, 'Hold the deposit').click();
@@ -274,7 +274,7 @@ for (const [trouble, go] of Object.entries(AT_THE_BANK))
     await signedIn(page, backEnd, RESIDENT);
     await openAt(page, ...BIDDING);
     await go(page, backEnd);
-    // Whoever was on the way to a bid is asked for it, and anybody else is told: by the start, if the page comes later.
+    // If the user was about to bid, the app asks them to confirm. Otherwise it says that the deposit is held.
     const told = page.getByText(/^You are registered for the auction\.|^Your deposit is held/);
     await expect(told.or(page.getByRole('dialog', { name: 'Confirm your bid' })).last()).toBeVisible();
     expect(await orders(backEnd)).toEqual([[expect.any(Number), 'paid']]);

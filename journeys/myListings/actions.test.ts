@@ -114,7 +114,7 @@ test('refusals are told, a refresh has its result, and a sale leads to the commi
   await chooseStatus(page, 'Sold');
   await expect(page.getByTestId('listingStatus')).toHaveText(['Sold', 'Sold']);
 
-  // The answer to the next one is lost, but not the sale.
+  // The server records the next sale, but its answer gets lost.
   await chooseStatus(page, 'Active');
   const sale = (await listed(backEnd, PEOPLE.owner, 505)).find(listing => !isForRent(listing))!;
   await backEnd.fault(MARK_PROPERTY_AS_OCCUPIED, { lost: true });

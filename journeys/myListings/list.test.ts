@@ -51,7 +51,7 @@ test('the list opens on the status of a link without an earlier filter, changes 
   await button(list, 'Try again').click();
   await list.evaluate(box => box.scrollTo(0, 0));
   await scrollThrough(list, cards(page).getByText(/^\d{6}$/), 35);
-  // Scrolling asks again too, so the failed page may have been asked for more than twice.
+  // Scrolling requests the failed page again too, so there may be more than two requests for it.
   const asked = async () => {
     const requests = await backEnd.requests(MY_POSTED_PROPERTIES_LIST);
     return [...new Set(requests.map(({ body }) => (body as { page: number }).page))];
@@ -77,7 +77,7 @@ test('a link to the listings leaves an open edit as it was typed, and the list b
   await expect(page.getByTestId('listingStatus').last()).toHaveText('Active');
   await page.goBack();
   await expect(purposes.getByRole('radio', { name: typed })).toBeChecked();
-  // It is there at once, before the list is read again.
+  // The old list shows at once, before the app loads it again.
   await backEnd.fault(MY_POSTED_PROPERTIES_LIST, { delayMs: 600_000 });
   await page.goBack();
   await expect(statusBox(page)).toHaveText('Rejected (1)');
@@ -159,7 +159,7 @@ test('"Show listing" leads to the one that expires soon, wherever it stands amon
   const statusTypeId = listingStatus.TAB_TYPE_ACTIVE;
   const later = await backEnd.ask(MY_POSTED_PROPERTIES_LIST, { page: 1, statusTypeId }, token);
   const expiring = later.data.properties.find(({ isExpiringAlert }: MyListing) => isExpiringAlert);
-  // Home warns of it, and an earlier filter doesn't hide it.
+  // The home page warns that this listing expires soon, and an earlier filter doesn't hide the listing.
   await signedIn(page, backEnd, PEOPLE.broker, { otherFilterInfo: { verifiedToggleEnable: true } });
   await page.addInitScript(() => localStorage.setItem('noOfTimesAppOpened', '1'));
   await open(page, '/home-page', { language: 'en' });
@@ -169,11 +169,11 @@ test('"Show listing" leads to the one that expires soon, wherever it stands amon
   await page.getByRole('link', { name: 'Show listing' }).click();
   await expect(cardOf(page, expiring.id)).toBeInViewport();
   await button(cardOf(page, expiring.id), 'Listing actions').click();
-  // The rows of its menu answer over their whole width.
+  // The user can press each row of the menu over its whole width.
   const row = await page.getByRole('menuitem').first().boundingBox();
   expect(row?.width).toBeGreaterThan(200);
 
-  // No other list is searched for it.
+  // In the list of another status, the app doesn't search for the listing.
   await page.keyboard.press('Escape');
   await backEnd.steer('DELETE', 'log');
   for (const status of ['All (35)', 'Active (25)']) {

@@ -45,7 +45,7 @@ test('a page shows only its own brokers, and keeps a contact with one of them', 
 
   await backEnd.fault(GET_ASSIGNED_AGENTS, { status: 500 });
   await backEnd.fault(AGENT_CTA_URL, { status: 500 });
-  // The same kind of brokers: some might be missing among others.
+  // The app must reload the same kind of brokers as before: a list of another kind might lack some of them.
   const failedReload = page.waitForResponse(response =>
     response.url().endsWith(`${GET_ASSIGNED_AGENTS}9111`),
   );
@@ -70,11 +70,11 @@ test('the notice of a match brings its broker to the open requirement, and opens
   backEnd,
 }) => {
   const notice = page.getByRole('link', { name: 'My requirements' }).last();
-  /** The notice soon goes, and comes again as long as the back end tells of the match. */
+  /** Waits for the notice. It soon disappears, but comes again as long as the back end reports the match. */
   async function noticed() {
     const match = { requirementId: 9112, brokerId: 1 };
     await backEnd.fault(GET_NOTIFY_LEAD, { body: { status: true, data: match } });
-    // Whoever comes back while the app is asking already gets that answer.
+    // While a request is still running, the app sends no new one. So the test returns until the notice shows.
     await expect
       .poll(async () => {
         await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));

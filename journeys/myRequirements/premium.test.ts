@@ -48,7 +48,7 @@ test('the premium plan is declined, then paid, and confirmed once', async ({ pag
     [150, 'failed'],
     [150, 'paid'],
   ]);
-  // Only leaving after the declined payment is a drop-out.
+  // The app reports a drop-out only when the user leaves after the declined payment.
   expect(await backEnd.requests(PAYMENT_DROPOUT_API)).toMatchObject([{ body: { requirementId: 9112 } }]);
 });
 

@@ -4,7 +4,7 @@ import { testIds } from '../../src/services/names/testIds';
 import { goTo, start as startApp } from '../support/openAt';
 import { type BackEnd, signedIn } from '../support/test';
 
-/** Of the page in front: covered ones keep theirs. */
+/** Finds elements only on the page in front: covered pages keep their elements. */
 const shown = (page: Page, testId: string) =>
   page.locator(`[data-testid="${testId}"]:not([aria-hidden=true] *)`);
 export const brokers = (page: Page) => shown(page, testIds.MATCHEDAGENTS);

@@ -111,7 +111,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
   await press(page, 'Get started');
 
   await test.step('the first payout', async () => {
-    // Nothing to tell of an earlier one is no refusal.
+    // The server knows no earlier withdrawal. The app must not take that for a refusal.
     const none = { status: false, message: 'No withdrawal' };
     await backEnd.fault(WALLET_WITHDRAW_STATUS_URL, { body: none, times: 2 });
     await press(page, 'Withdraw');
@@ -192,7 +192,7 @@ test('a new wallet pays out with a proof, and again only after a new code', asyn
     });
   });
 
-  // It reads the wallet's details, whose IBAN is not that of the payout account.
+  // The registration reads the wallet's details. Their IBAN differs from that of the payout account.
   await test.step('a registration for an auction', async () => {
     await goTo(page, routes.CONFIRM_PAYMENT, { auctionId: AUCTIONS.upcoming, amount: 500 });
     await press(page, 'Register now');

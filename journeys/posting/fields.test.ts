@@ -39,7 +39,7 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
   };
 
   await expect(search).toBeVisible();
-  // A pin that nobody has moved is no place, on the large map either.
+  // As long as the user hasn't moved the pin, the listing has no location. The large map doesn't change that.
   await button(page, 'Enlarge the map').click();
   await button(page, 'Confirm the location').click();
   await button(page, 'Next').click();
@@ -76,7 +76,7 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
   expect(third.long).toBeCloseTo(39.2, 0);
   expect(await lastEvent(page, events.PP_LOCATION_SEARCHED)).toMatchObject({ address: third.address });
 
-  // Another city leaves the pin behind.
+  // When the user chooses another city, the old pin and its address no longer count.
   await button(page, 'Back').click();
   for (const [field, name] of [
     ['City, Riyadh', 'Dammam'],
@@ -88,7 +88,7 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
   }
   await button(page, 'Next').click();
   await expect(search).toHaveValue('');
-  // Whoever leaves now has it in the new city.
+  // The app has already saved a location in the new city, in case the user leaves now.
   await expect
     .poll(async () => (await saves(backEnd, urls.PP_LOCATION_URL)).at(-1)?.long)
     .toBeCloseTo(50.1, 1);
@@ -110,7 +110,7 @@ test('a price is read as people write it, and a size that is no whole number is 
   await price.focus();
   await paste('\u200f١٬٢٥٠٬٠٠٠٫٠٠ ر.س');
   await expect(price).toHaveValue('1,250,000');
-  // Digits stay together in the middle of a text that is grouped anew, and a comma stops no deletion.
+  // The cursor keeps its place while the field moves the commas, and the user can delete across a comma.
   await press('Home', 'ArrowRight', '9', '5');
   await expect(price).toHaveValue('195,250,000');
   await press('ArrowRight', 'Backspace', 'Backspace');
@@ -133,14 +133,14 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   await resume(page, backEnd, '500000004', { [urls.PP_LOCATION_URL]: { lat: 24.8, long: 46.6 } });
   const next = button(page, 'Next');
 
-  // A type that is left unsaved doesn't shorten the form.
+  // A property type that the user has chosen but not saved doesn't shorten the form.
   await choose(page, 'Category', 'Commercial');
   await choose(page, 'Property type', 'Commercial land');
   await button(page, 'Back').click();
   await expect(page.getByText('2/7')).toBeVisible();
   await next.click();
 
-  // Another type empties what depended on the first; the price stays.
+  // Another property type empties the fields that depend on the type. The price stays.
   await choose(page, 'Category', 'Residential');
   await choose(page, 'Property type', 'Villa');
   await choose(page, 'Property status', 'Ready to move in');
@@ -252,7 +252,7 @@ test('a flat gets a generated description, or typed texts when that fails, and m
   await backEnd.fault(urls.TYPE_MASTER_URL, { sent: 'property_amenities', delayMs: 4000, times: 1 });
   await button(page, 'Next').click();
   await expect(field(page, 'Listing title')).toBeVisible();
-  // They come with the form, not while somebody types in it.
+  // The amenities appear together with the form, not later while the user types.
   expect(await page.getByRole('checkbox', { name: 'Balcony' }).count()).toBe(1);
   await button(page, 'Next').click();
   await expect(field(page, 'National ID number')).not.toBeEditable();
@@ -299,7 +299,7 @@ test('a broker’s documents are saved only once they are uploaded, and come bac
     [urls.PP_DETAILS_URL]: { mainTypeId: '2', propertyTypeId: '401', price: '45000' },
     [urls.PP_AMENITIES_URL]: { amenities: ['balcony'] },
   });
-  // The list of amenities isn't there, which takes none away.
+  // The list of amenities doesn't load, but the listing keeps the amenities that it has.
   await backEnd.fault(urls.TYPE_MASTER_URL, { sent: 'property_amenities', status: 400 });
   const confirmAndGoOn = async () => {
     await page.getByRole('checkbox', { name: /this property for rent/ }).click();

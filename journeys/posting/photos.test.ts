@@ -16,10 +16,10 @@ async function openForm(page: Page, params: object) {
 
 test.slow();
 
-/** Opens a draft that has five photos at the step after them. */
+/** Opens a draft with five photos, at the step after the photos. */
 async function openDraft(page: Page, backEnd: BackEnd, server: string, prepare?: () => Promise<void>) {
   await signedIn(page, backEnd);
-  // The app renews its own token at the start.
+  // The app renews its own token when it starts, so the test needs another one.
   const { token } = (await backEnd.signIn('500000001')).data;
   const send = async (method: string, path: string, body?: FormData | string) =>
     (
@@ -74,7 +74,7 @@ test('photos survive a bad network, and a private video signs nobody out', async
     await addFiles(page, 'Add photos', 'Choose from the gallery', [sized(await photo(6), 4_000_000)]);
     const progress = page.getByRole('progressbar', { name: 'Photo 6' });
     await expect(progress).toBeVisible();
-    // A slow line may need this long for 4 MB.
+    // A slow connection may need this long for 4 MB.
     await page.clock.runFor(400_000);
     await expect.poll(() => backEnd.requests(PP_IMAGE_UPLOAD_URL)).toHaveLength(2);
     await expect(progress).toBeVisible();
@@ -194,14 +194,14 @@ test('on a slow line photos arrive one by one, and only what failed goes again, 
       bars.evaluateAll(all => all.map(bar => Number(bar.ariaValueNow)).filter(share => share % 100)),
     )
     .toHaveLength(1);
-  // The second tap finds the next photo in this one's place.
+  // At the second tap, the next photo stands in the place of the deleted one. The app must keep that photo.
   await page.getByRole('button', { name: 'Delete, Photo 10' }).dblclick();
   await expect(tiles).toHaveCount(9);
   await page.getByRole('button', { name: 'Try again, Photo 10' }).click();
   await expect(tiles).toHaveCount(10);
   const names = [0, 1, 2, 3, 5, 0].map(number => ({ name: `image${number}.webp` }));
   expect(await sent()).toMatchObject(names);
-  // What the phone holds isn't downloaded.
+  // The app doesn't download photos that are on the phone.
   await expect(previews).toHaveCount(5);
 
   await backEnd.fault(PP_IMAGE_UPLOAD_URL, { drop: true });

@@ -81,7 +81,7 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
     await backEnd.mend();
     await choose(page, 'For sale');
     await next('2/7');
-    // Whatever was left open is asked about now.
+    // When the connection returns, the app checks every change whose outcome is unknown.
     await page.context().setOffline(true);
     await page.context().setOffline(false);
     await next('3/7');
@@ -120,7 +120,7 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
       .poll(async () => (await backEnd.requests(PP_BASIC_URL)).at(-1)?.body)
       .toMatchObject({ listingTypeId: '419' });
     await start(page);
-    // Whoever only looks through the form meanwhile saves the new price once more.
+    // If the user only steps through the form meanwhile, the app saves the new price once more.
     await goTo(page, ...form);
     await step('1/7');
     await backEnd.mend();

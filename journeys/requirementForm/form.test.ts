@@ -24,7 +24,7 @@ const WITHOUT_REQUIREMENTS = '500000002';
 const WITH_AN_ACTIVE_ONE = '500000004';
 
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
-/** The top bedroom chip stands between direction marks. */
+/** The chip for the most bedrooms has invisible direction marks around its text. */
 const box = (page: Page, name: string) =>
   page.getByRole('checkbox', { name: new RegExp(`^\u2066?${name.replace('+', '\\+')}\u2069?$`) });
 const terms = (page: Page) => page.getByRole('checkbox', { name: /terms|الشروط/ });
@@ -35,7 +35,7 @@ const skipButton = (page: Page) =>
   page.getByRole('dialog').frameLocator('iframe').getByRole('button', { name: 'Skip' });
 const success = /matchmaker-success-revamp/;
 
-/** The way from the bar along the foot; those without requirements come to the introduction. */
+/** Starts from the plus button in the bottom bar. A user without requirements then gets the introduction. */
 async function startFromBar(page: Page) {
   await open(page, '/more', { language: 'en' });
   await page.getByTestId('bottomPlusIcon').click();
@@ -49,7 +49,7 @@ async function chooseCity(page: Page, name: string) {
   await page.getByRole('button', { name: /City and districts|المدينة والأحياء/ }).click();
   await page.getByText(name, { exact: true }).last().click();
 }
-/** In a city without outlines, whose districts show as a list. */
+/** Chooses two districts in Hail. The map has no outlines for that city, so its districts show as a list. */
 async function chooseInHail(page: Page) {
   await chooseCity(page, 'Hail');
   await expect(page.getByRole('heading', { name: /Choose districts in Hail/ })).toBeVisible();
@@ -62,12 +62,12 @@ async function askForVilla(page: Page) {
   await choose(page, ['Buy', 'Residential', 'Cash', 'Up to 1M'], ['Villa', '4']);
   await terms(page).click();
 }
-/** Goes back to where the form was opened, as soon as what it sends takes long. */
+/** Presses Back on the loader as soon as it is there. That leads to where the user opened the form. */
 async function leaveLoader(page: Page) {
   await leaveSlow(page);
   await expect(page).toHaveURL(/more$/);
 }
-/** One that waits for its licence, so that its page offers the form. */
+/** Opens a flat that has no advertising licence yet, so that its page offers the form. */
 async function openSaleFlat(page: Page, backEnd: BackEnd) {
   const found = await backEnd.ask(PROPERTIES_FILTER_URL_V6, {
     pageSize: 400,
@@ -116,7 +116,7 @@ test('a guest signs in on the way, and their first requirement is posted once', 
   await page.getByLabel('رقم الجوال').fill('500000003');
   const contactPage = page.url();
   await button(page, 'إرسال الرمز').click();
-  // The success page offers to explore only where it cannot offer the premium plan.
+  // The success page has its button to explore homes only if it can't offer the premium plan.
   await backEnd.fault('eligib', { body: { status: true, data: { eligibleToUpgrade: false } } });
   const letGo = await holdBack(page, POST_REQUIREMENT_LITE);
   const posting = page.waitForRequest(
@@ -235,12 +235,12 @@ test('a refusal and a lost connection keep the form, and a double tap posts once
   await context.setOffline(true);
   await expect(page.getByText('No internet connection')).toBeVisible();
   await button(page, 'Submit').click();
-  // A trial press: the lasting message must not lie over this one.
+  // Checks without a real press that the lasting message about the connection doesn't cover this one.
   await page.getByText(/Something went wrong/).click({ trial: true });
   await context.setOffline(false);
 
   await backEnd.steer('DELETE', 'log');
-  // The requirement exists by then, so this failure must not keep the form.
+  // When this request fails, the server has already created the requirement, so the form must not stay.
   await backEnd.fault('eligib', { status: 500 });
   await button(page, 'Submit').dblclick();
   await expect(page).toHaveURL(success);
@@ -445,7 +445,7 @@ test('five districts from the map and the list reach the post', async ({ page, b
   for (let count = 0; count < 3; count++) await free.first().dispatchEvent('click');
   const limit = page.getByText('You have chosen 5 districts, the maximum');
   await expect(page.getByRole('dialog').filter({ has: limit })).toBeVisible();
-  // The page beneath has the same foot.
+  // The page below the sheet has the same footer, but only one of them may tell screen readers the limit.
   await expect(page.locator('[aria-live]', { has: limit })).toHaveCount(1);
   await button(page, 'Continue').click();
   await expect(box(page, 'Villa')).toBeChecked();

@@ -68,7 +68,7 @@ test('a guest reserves a plot, which nobody else can have then', async ({ page, 
   await page.getByRole('radio', { name: /card/i }).click();
   await button(page, 'Continue').dblclick();
 
-  // Without a verdict nothing is claimed, and no second order is opened.
+  // While the outcome is unknown, the app claims neither success nor failure, and opens no second order.
   await backEnd.fault(MASTERPLAN_PAYMENT_STATUS_URL, { status: 500 });
   await atCardPage(page, `Pay ${amount} SAR`);
   await expect.poll(async () => (await backEnd.requests(MASTERPLAN_PAYMENT_STATUS_URL)).length).toBe(2);
@@ -92,7 +92,7 @@ test('a guest reserves a plot, which nobody else can have then', async ({ page, 
     status: false,
   });
 
-  // The developer declines: the plot is free again, and its page says so once.
+  // The developer declines: the plot is free again, and the plot's page tells the user once.
   await backEnd.steer('POST', 'booking', { status: 'rejected' });
   await button(page, 'Go to bookings').click();
   await page.getByRole('link', { name: /^Rejected/ }).click();
@@ -146,7 +146,7 @@ async function scrollThrough(page: Page, last: number) {
 test('somebody was faster: no checkout, and every free plot once', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, BUYER);
   await openAt(page, routes.MUHAKATAT_ALL_PLOTS, { compoundId });
-  // The filter of the list stays behind with it.
+  // This filter belongs to this list only. The later list of available plots must not use it.
   await button(page, 'Filters').click();
   await page.getByRole('button', { name: /^Maximum price/ }).click();
   await page.getByRole('radio', { name: 'SAR 1,250,000', exact: true }).click();
@@ -176,7 +176,7 @@ test('the time runs out twice, then the bank refuses twice', async ({ page, back
     await atCardPage(page, 'Let the time run out');
     await expect(timeUp.getByRole('button', { name: 'Reserve now' })).toBeEnabled();
     expect(await backEnd.requests(REMOVE_PRE_RESERVE_URL)).toHaveLength(times);
-    // It may have been paid at the last moment, so the next press asks.
+    // The user may have paid at the last moment, so the app asks for the status at the next press.
     expect(await backEnd.requests(MASTERPLAN_PAYMENT_STATUS_URL)).toHaveLength(times - 1);
     if (times === 2) break;
     await timeUp.getByRole('button').hover();
@@ -241,7 +241,7 @@ test('who looks into one payment page after the other holds nothing, however slo
   const letRelease = await holdBack(page, REMOVE_PRE_RESERVE_URL);
   await button(page, 'Back').click();
   await open(5);
-  // The hold of the second waits for the release of the first, and nobody has to wait for it.
+  // The app reserves the second plot only after it has released the first. The user can leave meanwhile.
   await expect(page.getByText('Checking availability')).toBeVisible();
   await button(page, 'Back').click();
   letRelease();
@@ -284,7 +284,7 @@ test('whoever leaves the card page unpaid is led back to their plot, which no li
   await expect(news).toHaveCount(0);
   await button(page, 'Back').click();
   await expect(news).toContainText('Plot no. 3');
-  // The server holds one plot at a time, so nobody may be asked to pay for this one any more.
+  // The server holds one plot at a time for a user, so the app must no longer ask for the payment of plot 3.
   const other = cards(page).filter({ hasText: 'Plot no. 5' });
   await reserve(page, other.getByRole('button', { name: 'Reserve' }));
   await expect(news).toHaveCount(0);
@@ -359,11 +359,11 @@ test('a tab that is opened meanwhile leaves the plot to whoever is about to pay 
   await reserve(page);
   const other = await context.newPage();
   const released = async () => (await backEnd.requests(REMOVE_PRE_RESERVE_URL)).length;
-  // By the time that this page has loaded, it would have been given back.
+  // If the new tab released plot 9, it would have done so by the time that this page has loaded.
   await openPlot(other, 3);
   await expect(button(other, 'Reserve')).toBeVisible();
   expect(await released()).toBe(0);
-  // Nobody pays any more.
+  // The tab with the payment is closed, so nobody can pay for plot 9 any more.
   await page.close();
   await start(other);
   await expect.poll(released).toBe(1);
@@ -384,11 +384,11 @@ test('a payment that is confirmed beneath a linked page ends on its own page', a
   await expect(page.getByRole('link', { name: 'Nakheel Plan' })).toBeVisible();
   await button(page, 'Back').click();
   await expect(heading(page, 'Reserved for you')).toBeVisible();
-  // The row with the plan's name, though another plan is held by now.
+  // The row with the plan's name still shows, although the user has opened another plan since.
   await expect(page.getByText('Project', { exact: true })).toBeVisible();
 });
 
-/** On the bank's page of a plot that is open, and on another that a link has led to since. */
+/** Opens the bank's page for the open plot, then a second one for a plot that a link opens over it. */
 async function reserveTwice(page: Page, second: number) {
   const frames = page.locator('iframe');
   for (const count of [1, 2]) {
@@ -464,11 +464,11 @@ test('a unit is paid from the wallet, and joins the earlier bookings', async ({ 
   await button(page, 'Reserve').click();
   await button(page, 'Continue').click();
   await button(page, 'Try again').click();
-  // Nothing is paid yet, so nobody reads that something may have arrived.
+  // The user hasn't paid yet, so the app must not say that a payment may have arrived.
   await backEnd.fault(MASTERPLAN_PAYMENT_OPTIONS_URL, { status: 504, times: 1 });
   await goOn(page, /E-wallet/);
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
-  // Its money may have gone elsewhere since the page was opened.
+  // The user may have spent the wallet's money elsewhere since they opened the page.
   const wallet = page.getByRole('radio', { name: /E-wallet/ });
   const leave = (available: number) => backEnd.steer('POST', 'ledger/500000001', { available });
   await leave(0);

@@ -21,7 +21,7 @@ test('signs in with the right code only, and stays signed in', async ({ page, ba
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
   await expect(page).toHaveURL(/\/more$/);
 
-  // The token expires while the app is closed, and the first requests leave before its renewal has ended.
+  // The token expires while the app is closed, and the app sends its first requests before it has a new one.
   await backEnd.fault('access-token', { delayMs: 1000 });
   await page.goto('/sandbox/leads');
   await backEnd.steer('POST', 'expire');
@@ -80,7 +80,7 @@ test('whoever reloads the app time and again while it starts stays signed in, al
   for (let round = 0; round < 10; round++) await Promise.all(both.map(restart));
   await Promise.all(both.map(isKnown));
 
-  // Both need new tokens at once, and the old refresh token ends with their first use.
+  // Both tabs need new tokens at the same moment. The old refresh token ends when one tab uses a new one.
   await Promise.all(both.map(tab => tab.goto('/sandbox/leads')));
   await backEnd.steer('POST', 'expire');
   await Promise.all(both.map(restart));
@@ -125,7 +125,7 @@ test('who signs out in one tab is not signed in again by another that was busy',
   await page.getByTestId('userProfile').click();
   await press(page, 'تسجيل الخروج');
 
-  // It still reads what was stored before, until its script has a pause.
+  // The other tab is busy during the sign-out. Afterwards it writes back the record that it read before.
   const busy = other.evaluate(() => {
     const record = localStorage.getItem('root') ?? '';
     const end = Date.now() + 3000;
@@ -144,7 +144,7 @@ test('who signs out in one tab is not signed in again by another that was busy',
 test('names a new account, which keeps what was typed', async ({ page }) => {
   await open(page, '/more');
   await askForCode(page, '500000003');
-  // A code that is pasted or auto-filled is submitted without a press.
+  // The app submits a pasted or auto-filled code without a press.
   await page.getByLabel('رمز التحقق').fill('1234');
   await page.getByLabel('البريد الإلكتروني').fill('ali@mail.example');
   await page.getByLabel('الاسم الكامل').fill('Al');
@@ -169,7 +169,7 @@ test('a rejected session ends where the person is, without a word, and leaves no
   await page.getByLabel('رمز التحقق').fill('1234');
   await expect(page.getByText('نورة سعد علي الحربي')).toBeVisible();
 
-  // Whoever comes back to the app keeps the session, though its token may have ended meanwhile.
+  // A user who comes back to the app stays signed in, although the access token may have expired meanwhile.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await backEnd.steer('POST', 'expire');
   await page.getByRole('tab', { name: 'البحث' }).click();

@@ -4,7 +4,7 @@ import { expect, settled } from './test';
 /** The map of the page in front. */
 export const map = (page: Page) => page.getByTestId('map').last();
 
-/** It has loaded and stands still, and takes gestures. */
+/** Waits until the map has loaded, stands still and takes gestures. */
 export async function atRest(page: Page) {
   await expect(map(page)).toHaveAttribute('aria-busy', 'false', { timeout: 30_000 });
   await settled(page);

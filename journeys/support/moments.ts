@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type BackEnd, expect } from './test';
 
-/** Ends the session once a request to this address is on its way: any earlier, another one might find out first. */
+/** Ends the session right before a request to this address, so that no other request finds out first. */
 export const endSessionAt = (page: Page, backEnd: BackEnd, path: string) =>
   page.route(
     ({ pathname }) => pathname === path,
@@ -25,7 +25,7 @@ export async function holdBack(page: Page, path: string) {
   return letGo;
 }
 
-/** The browser's Back, while something else is on its way: resolves once the app has heard it. */
+/** Presses the browser's Back while a request is running. Resolves once the app has received the press. */
 export const pressBack = (page: Page) =>
   page.evaluate(
     () =>
@@ -35,7 +35,7 @@ export const pressBack = (page: Page) =>
       }),
   );
 
-/** Leaves what takes too long, under a clock of the journey's own, as soon as its loader offers Back. */
+/** Presses Back on the loader as soon as it is there. The journey must have called `page.clock.install`. */
 export const leaveSlow = (page: Page) =>
   expect(async () => {
     await page.clock.runFor(13_000);

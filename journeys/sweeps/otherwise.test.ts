@@ -1,4 +1,4 @@
-// Ids and amounts come as texts, and lists under other names: every page says the same.
+// Servers may send ids and amounts as texts, and lists under other names. Every page must still say the same.
 import type { Page } from '@playwright/test';
 import { expect } from '../support/test';
 import { sweep } from './rounds';
@@ -10,10 +10,10 @@ test.slow();
 
 /** What changes by itself: times, visitors, and which photo of a gallery shows. */
 const MOVING = /timer|\d+[smhd] |\d [سد]( |$)|\d:\d\d|people are viewing|يشاهدون هذا|photo|gallery|- img/i;
-/** News that comes once, with what belongs to it; it may end the page. */
+/** A notice that shows only once, with the lines inside it. */
 const NEWS = /^( *)- alert.*(\n\1 +.*)*/gm;
 const ROW = '[style*="contain:"]';
-/** A list makes its rows in small steps: the room for those that it still lacks has to begin far below the screen. */
+/** A list draws its rows in small steps. Waits until the missing rows would stand far below the screen. */
 const makeRows = (page: Page) =>
   page.waitForFunction(row => {
     const rooms = [...document.querySelectorAll(`${row} + :not(${row})`)].map(room =>
@@ -22,8 +22,9 @@ const makeRows = (page: Page) =>
     return rooms.every(({ top, height }) => !height || top > 2.5 * innerHeight);
   }, ROW);
 /**
- * How far ahead a list has made its rows depends on when they came, so those far below the screen don't count. Resolves to
- * how many count in each list, which may be told instead: a time that takes another line moves the rows.
+ * Hides the rows far below the screen, because a list doesn't always draw the same number of them. Returns
+ * how many rows each list keeps. The second reading gets these numbers as `near`, because a time that fills
+ * one more line moves the rows.
  */
 const hideFarRows = (page: Page, near?: number[]) =>
   page.evaluate(
@@ -56,7 +57,7 @@ async function read(page: Page, nearRows?: number[]) {
 for (const language of ['ar', 'en'] as const)
   sweep(language, `says the same however the answers are written (${language})`, async seen => {
     const { page, backEnd, visit, scene } = seen;
-    // A tab stays open, and asks for nothing anew.
+    // The page of a tab stays open, and doesn't load its data again.
     if (visit.hasTabs) return;
     const usual = await read(page);
     await leaveVisit(page);

@@ -32,7 +32,7 @@ async function signIn(page: Page, phone: string) {
   await page.getByLabel('Verification code').fill('1234');
 }
 
-/** Both amounts on the dashboard, and the number of entries, are those of the ledger. */
+/** Checks the amounts and the number of entries in the ledger, and that the dashboard shows these amounts. */
 async function expectBooks(
   page: Page,
   backEnd: BackEnd,
@@ -47,7 +47,7 @@ async function expectBooks(
   );
 }
 
-/** From the dashboard to the payout account and back, with a double tap on the way. */
+/** Withdraws money, with a double tap on the way, and returns to the dashboard. */
 async function withdraw(page: Page, amount: string) {
   await press(page, 'Withdraw');
   await page.getByRole('textbox', { name: 'Amount' }).fill(amount);
@@ -66,7 +66,7 @@ async function openFromMore(page: Page) {
 
 test('a first wallet is created once, after the terms and the identity check', async ({ page, backEnd }) => {
   test.slow();
-  // The dashboard leads whoever has no wallet on to the introduction.
+  // The dashboard sends a user without a wallet to the introduction.
   await open(page, '/wallet-design', { language: 'en' });
   await signIn(page, NEWCOMER);
   await press(page, 'Create e-wallet');
@@ -106,7 +106,7 @@ test('a wallet whose creation got no answer opens all the same', async ({ page, 
   await expect(page).toHaveURL(/wallet-design$/);
   await expect(balance(page)).toHaveText('SAR 0.00');
 
-  // An invoice is paid while the bank's app is in front.
+  // The wallet gets money while the user is in the bank's app.
   await turnTo(page, 'hidden');
   await backEnd.steer('POST', `ledger/${VERIFIED}`, { available: 300 });
   await turnTo(page, 'visible');
@@ -143,7 +143,7 @@ test('the history pages, filters and explains its movements and the hold', async
     status: ['credited', 'small_credited', 'reversed'],
   });
 
-  // The hold is found although the filter hides it, and the three that have ended are not listed.
+  // The sheet lists the current hold, although the filter hides it, but not the three that have ended.
   await press(page, /SAR 5,000 on hold/);
   await expect(sheet.getByText(/^For auction/)).toHaveText(['For auction 1']);
   await press(page, 'Close');

@@ -4,7 +4,7 @@ import type { Part } from './multipart';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
-/** All that changes while the back end runs: each area adds what it keeps. The world itself stays as it is. */
+/** All that changes while the back end runs. Each area adds its part. A world is replaced, never changed. */
 export interface State {
   world: World;
   /** See the options of `serve`. */
@@ -35,7 +35,7 @@ export interface Route {
   answer: (ask: Ask, reply: FastifyReply) => unknown;
 }
 
-/** One row of the back end: what it returns is sent, records as JSON. A query in the path is no part of it. */
+/** One row of the back end. It sends what `answer` returns, records as JSON. It ignores a query in `path`. */
 export const route = <Body = Record<string, unknown>>(
   method: Method,
   path: string,

@@ -126,7 +126,7 @@ test('marks are kept for each person; guests get back what they ask for', async 
   expect((await list({}, other.token)).data.count).toBe(0);
   expect([await heart(one.token), await heart(other.token), await heart()]).toEqual([true, false, false]);
 
-  // Removing a project takes its units along.
+  // When the user removes a saved project, its saved units go too.
   await ask('POST', UN_SAVE_FAV_URL, { entityIds: [{ id: String(project.id) }] }, one.token);
   expect((await list({}, one.token)).data.properties).toMatchObject([{ id: rental.id }]);
 

@@ -18,7 +18,7 @@ import { type Ask, Stop } from './route';
 import { start } from './state';
 import { steering } from './steering';
 
-/** Addresses that servers answer: they are logged and may fail. The app's own files and the steering never do. */
+/** The services' addresses: only requests to them are logged, and can be made to fail. */
 const SERVICES = /^\/(files|delivery|web|content|pages|outside)\/|^\/[\w-]+\/v\d+\//;
 
 const MOST_BYTES = 25 * 2 ** 20;
@@ -49,11 +49,11 @@ interface Options {
   port?: number;
   /** The address to listen on; the loopback address unless other machines must reach it. */
   host?: string;
-  /** The folder of the built app, or the port of the bundler; without it only the answers are served. */
+  /** The folder of the built app, or the port of the bundler. Without it, the server has no app to show. */
   app?: string | number;
-  /** Other people take part in some auctions, and all are about real prices. Tests do without both. */
+  /** Simulated people bid in some auctions, and all auctions have realistic prices. Tests use neither. */
   isBusy?: boolean;
-  /** All answers have another form than ours, and a refresh token counts once: real servers may well do so. */
+  /** Answers have another form than usual, and a refresh token works only once: real servers may do so. */
   answersOtherwise?: boolean;
 }
 
@@ -72,7 +72,7 @@ export async function serve(
   };
 
   const server = fastify({ bodyLimit: MOST_BYTES, forceCloseConnections: true });
-  // Only clients end idle connections: a busy machine may have a request on its way that we haven't seen yet.
+  // Only clients close idle connections: on a busy machine, we may not have read the latest request yet.
   server.server.keepAliveTimeout = 0;
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('*', { parseAs: 'buffer' }, (_, body, done) => done(null, body));
@@ -97,7 +97,7 @@ export async function serve(
 
   const met = new WeakMap<FastifyRequest, Fault>();
   server.addHook('preSerialization', async (request, _, response) => {
-    // Tests steer and ask by themselves, too.
+    // Tests send requests of their own, with a `From` header. Their answers keep the usual form.
     const isForApp = SERVICES.test(request.url) && !request.headers.from;
     const { nulls, otherwise: isOther = answersOtherwise && isForApp } = met.get(request) ?? {};
     const url = request.routeOptions.url ?? '';

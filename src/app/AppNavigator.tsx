@@ -122,7 +122,7 @@ export function AppNavigator({ isUnderMaintenance }: { isUnderMaintenance: boole
   );
 }
 
-/** Loads them behind the first screen, and gets them ready. */
+/** Loads the late pages behind the first screen, and gets them ready. */
 function LatePages() {
   const areLoaded = usePreloadedPages(useApp(hasResults));
   return areLoaded ? <Rehearsal /> : null;
@@ -134,13 +134,14 @@ function styleClock(state?: NavigationState) {
   StatusBar.setBarStyle(name && lightHeader.includes(name) ? 'light-content' : 'dark-content');
 }
 
-/** What comes before the pages; true once they can show. */
+/** Does what must happen before the first page shows; returns true once the pages can show. */
 function useFirstSteps() {
   const store = useStore() as AppStore;
   const { dispatch } = store;
   const wasSwitched = useApp(state => selectSession(state).selectedLocationReset);
   const isAtHome = useApp(state => selectSession(state).isOnBoardingScreenRender === false);
-  // After a change of the language the pages must not ask for the old search first, and in a first run for none.
+  // The pages wait for the effect below: it replaces the old search after a change of the language, and it begins the
+  // first run, which has no search yet.
   const [isReady, setIsReady] = useState(isAtHome && !wasSwitched);
   useBus('APP_OPEN_VIA_DEEPLINK', () => putOffFirstRun(store));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the last run left
@@ -148,7 +149,7 @@ function useFirstSteps() {
     const isFirstRun = beginFirstRun(store);
     lockPortrait();
     startAnalytics();
-    // It asks for the permission to send messages.
+    // This asks the user for the permission to send push messages.
     afterSplash(() => dispatch(getFirebaseToken()));
     dispatch(actionAppConfigReset());
     if (wasSwitched || isFirstRun) for (const action of startOver()) dispatch(action);
@@ -160,21 +161,22 @@ function useFirstSteps() {
 }
 
 /**
- * Whoever had to begin without their record, because the phone kept it back, finds it on coming back to the app. A restart
- * would take the form that they are filling in, such as the one for the code that they have just looked up.
+ * The phone may keep back the user's record when the app starts, so that the app begins without it. Once the record is
+ * there, the app restarts with it when the user comes back. It doesn't while a form is open, because a restart would close
+ * the form: the user may only have looked up a code for it.
  */
 function useLateRecord(navigation: ReturnType<typeof useNavigationContainerRef<ParamList>>) {
   const { getState } = useStore() as AppStore;
   useForeground(async () => {
     const isFillingIn = () =>
       navigation.isReady() && navigation.getRootState()?.routes.some(({ name }) => isForm(name));
-    // Who has signed in since has a new record, which takes in what it can of the old one.
+    // A user who has signed in since has a new record, and the app adds to it what it can of the old one.
     const isFree = () => !isFillingIn() && !selectSession(getState()).isLoginDone;
     if (isFree() && (await hasCome(RECORD)) && isFree()) startAnew();
   });
 }
 
-/** The signed-in person also stands in the storage, where analytics and the tab bar read them without the store. */
+/** The signed-in user also stands in the storage, where analytics reads them without the store. */
 function useStoredPerson() {
   const person = useUser();
   useEffect(() => {

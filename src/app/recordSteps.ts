@@ -17,12 +17,12 @@ const without = (names: readonly string[]) => (fields: Fields) =>
 type Payout = { known?: string[]; before?: { requestId?: unknown } };
 
 /**
- * How the record of an older version becomes one of today's: a step for each change, under the version that it leads to.
- * A record passes those above its own version, and one without a version all. In a browser, a tab of the older version may
- * still write to it, so a step leaves alone what has today's form already.
+ * Each step changes the record of an older version; its number is the record's new version. A record goes through all
+ * steps above its own version, and a record without a version through all steps. In a browser, a tab of the older version
+ * may still write to the record, so a step leaves alone what has the new form already.
  */
 const STEPS: MigrationManifest = {
-  // No slice has these fields any more, so signing out would not forget what they tell of a person.
+  // No slice has these fields any more, so a sign-out would not delete the personal data in them.
   0: within(
     'userInfoReducer',
     without([
@@ -38,7 +38,7 @@ const STEPS: MigrationManifest = {
       'internationalPreviousSeaches',
     ]),
   ),
-  // A withdrawal that waits for its verdict names all before it, not only the one that was under way.
+  // A withdrawal without a verdict now lists all earlier ones, not only the one that was under way.
   1: within('unsettledReducer', ({ sent, ...fields }) => ({
     ...fields,
     sent: Object.fromEntries(
@@ -48,7 +48,7 @@ const STEPS: MigrationManifest = {
       ]),
     ),
   })),
-  // What people searched from the home page stood in the projects' own search, which begins anew.
+  // Searches from the home page were stored in the projects' own search. The projects now begin with a new one.
   2: record =>
     within(
       'searchRevamapReducer',
@@ -70,7 +70,7 @@ const STEPS: MigrationManifest = {
 
 export const VERSION = Math.max(...Object.keys(STEPS).map(Number));
 
-/** A step that fails is reported, and leaves the record as it was: all else in it counts more. */
+/** Reports a step that fails, and keeps the record as it was: the rest of the record matters more. */
 const careful =
   (step: MigrationManifest[string]): typeof step =>
   stored => {

@@ -7,7 +7,8 @@ import record from '#/testing/record.json';
 import * as features from './features';
 import type { configureStore as Configure } from './store';
 
-// Almost the whole app, which takes long to load. What a tab knows of the record lies outside, so one copy serves all.
+// These two modules load almost the whole app, which takes long, so all tests share one copy of them. What a tab knows
+// of the record is in other modules, which each start loads anew.
 jest.doMock('./features', () => features);
 jest.doMock('#/features/session/session', () => session);
 
@@ -20,7 +21,7 @@ const keepIn = (stored: Map<string, string>) =>
     },
   });
 
-/** The app as it starts on what is stored: each time anew, as after a reload or in another tab. */
+/** Starts the app anew with what is stored, as after a reload or in another tab. */
 async function restored() {
   jest.resetModules();
   const { configureStore } = require('./store') as { configureStore: typeof Configure };
@@ -59,7 +60,7 @@ test('the projects begin anew where home had searched in their place, and the re
   expect(readCopy(store.getState(), 'results')).toMatchObject({ purpose: 'rent', places });
 });
 
-/** A withdrawal that nobody has confirmed, as versions without a number kept it. */
+/** A withdrawal without a verdict, as the app stored it before its record had a version. */
 const olderPayout = {
   amount: 500,
   iban: 'SA8710000000000000004417',
@@ -77,7 +78,7 @@ test.each([
   const stored = new Map([['root', JSON.stringify({ ...record, ...older })]]);
   keepIn(stored);
   const { store, persistor } = await restored();
-  // Or it is stored during the next test.
+  // Else the app would store the record during the next test.
   await persistor.flush();
   const { userInfoReducer, personalizeDataReducer, unsettledReducer } = store.getState();
   expect(userInfoReducer).toMatchObject({ isLoginDone: true, userId: 1, refreshToken: expect.any(String) });
@@ -154,7 +155,7 @@ describe('two tabs', () => {
       first,
       second,
       stored,
-      /** What the next start finds, as soon as this turn of the script has ended. */
+      /** The stored session right after the current task, as the next start would find it. */
       async held() {
         await new Promise(setImmediate);
         return JSON.parse(JSON.parse(stored.get('root') ?? '{}').userInfoReducer);
@@ -217,7 +218,7 @@ describe('two tabs', () => {
       store.dispatch({ type: 'FAVORITE_TOGGLE', payload: { data: { propertyId: 100 + at } } });
       await persistor.flush();
     }
-    // The browser tells the others.
+    // The browser tells the first tab that another tab has changed the record.
     listening[0]?.({ key: 'root' });
     await new Promise(done => setTimeout(done, 600));
     expect(open(tabs[0]!).sort()).toEqual(['1 payout 0', '1 payout 1', '1 reservation 0']);

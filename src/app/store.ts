@@ -39,17 +39,16 @@ const PERSISTED: (keyof AppState)[] = [
   'typedStepsReducer',
 ];
 
-/** To these all tabs of a browser add. */
+/** All tabs of a browser add entries to these slices. */
 const SHARED: (keyof AppState)[] = ['unsettledReducer', 'personalizeDataReducer'];
-/** These hold everything under whose it is. */
+/** Each entry of these slices names its user, so it stays when somebody signs in or out. */
 const LASTING: (keyof AppState)[] = ['unsettledReducer'];
 
-// What a page keeps for itself goes with it.
 for (const name of PERSISTED)
   if ((slices as Record<string, { perSubject?: unknown }>)[name]?.perSubject)
     throw new Error(`${name} survives a restart, so nothing in it can be kept per subject`);
 
-/** Removes `null` from the records inside a stored slice; a field that is `null` itself is the slice's own value. */
+/** Removes `null` from the records inside a stored slice, but keeps the slice's own fields that are `null`. */
 const cleaned = (state: object) =>
   Object.fromEntries(Object.entries(state ?? {}).map(([field, value]) => [field, withoutNulls(value, true)]));
 
@@ -78,22 +77,22 @@ const record = {
   whitelist: PERSISTED,
   version: VERSION,
   migrate,
-  // Slow storage must not be taken for an empty one, which would then be written over it.
+  // No time-out: after one, redux-persist would take slow storage for empty, and write over it.
   timeout: 0,
-  // A phone seals the whole record at each write, so changes that come together are stored together. In a browser it is
-  // cheap, and other tabs read it.
+  // A phone encrypts the whole record at each write, so it stores changes that come together in one write. In a browser a write
+  // is cheap, and other tabs read the record.
   throttle: isShared ? 0 : 500,
 };
 
 /**
- * Money may hang on these, and the session on its refresh token, which the server accepts once: they are stored at once,
- * because the app may end at any moment. By itself redux-persist takes one slice at each turn of a timer and stores them
- * after the last, seconds later; what waits is stored when the app leaves the front.
+ * Money may depend on these slices, and the session on its refresh token, which the server accepts only once. The app may end at
+ * any moment, so it stores them at once. By itself, redux-persist takes one slice at each tick of a timer and stores them all
+ * after the last one, seconds later. When the user leaves the app, it also stores what still waits.
  */
 const URGENT: (keyof AppState)[] = ['unsettledReducer'];
 const urgent = (state: AppState) => [tokensOf(state).refresh, ...URGENT.map(name => state[name])];
 
-/** The one store of the app; the persisted slices are restored from now on. */
+/** Creates the only store of the app, and begins to restore the stored slices. */
 export function configureStore() {
   async function setItem(name: string, value: string) {
     if (await writeRecord(value, SHARED, LASTING)) return;
@@ -101,15 +100,16 @@ export function configureStore() {
     const isSignedIn = Boolean(tokensOf(store.getState()).refresh);
     const hasLeft = sessions > 0 && !isExpired;
     if (!isSignedIn && !(holdsPerson() ?? hasLeft)) return;
-    // Whoever signs in while the phone keeps the record back begins another, which takes in what is open in the first, at the
-    // latest when they sign out. As that is urgent, all is stored with it.
+    // Somebody may sign in while the phone keeps the old record back. Their new record then takes over the open orders and a
+    // guest's marks from the old one, at the latest when they sign out. Open orders are urgent, so the app stores the whole new
+    // record with them.
     const late = await readLate(name);
     const found = late && (await migrate(unpack(late) as never, VERSION));
     if (found) store.dispatch(recordFound(found as Partial<AppState>));
     else if (late === null) await writeRecord(value);
     else if (!isSignedIn) {
-      // The record that stays may be that of somebody who has signed out, and would sign them in again. It leaves its room, also
-      // where the phone has kept it back all the time.
+      // The stored record may belong to a user who has signed out, and would sign them in again. So the app deletes it, even if
+      // the phone still keeps it back. This also makes room for the new record.
       await remove(name);
       await writeRecord(value);
     }
@@ -118,7 +118,7 @@ export function configureStore() {
   const store: AppStore = makeStore({ slices, watchers }, kitServices, root =>
     persistReducer({ ...record, storage }, root),
   );
-  // Taking it up is stored too, which must not cross with what the other tab still stores.
+  // This tab stores what it takes over from the other tab. It waits first, because the other tab may still be writing.
   const hear = async () => store.dispatch(recordHeard(await readOthers()));
   onOthersWrite(RECORD, () => setTimeout(hear, 500));
   const persistor = persistStore(store);

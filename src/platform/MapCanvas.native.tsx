@@ -89,9 +89,9 @@ const noteTap = () => {
 const isRecent = (time: number) => Date.now() - time < TAP_MS;
 
 /**
- * Of overlapping markers, the library reports the oldest on Android rather than the topmost. So a marker reads its
- * own touches, and the library's report counts only when no marker has. `Pressable` can't do it: it measures
- * where the layout put the view, not where the map moved it.
+ * Where markers overlap on Android, the library reports a tap on the oldest one, not on the topmost. So each marker
+ * reads its own touches, and the library's report counts only when no marker has noticed the tap. `Pressable` can't
+ * do this: it measures where the layout put the view, not where the map moved it.
  */
 function useMarkerTap(onPress?: () => void) {
   const start = useRef({ x: 0, y: 0 });
@@ -128,7 +128,8 @@ export function MapMarker({
   children,
 }: MapMarkerProps) {
   const { onLibraryPress, ...touches } = useMarkerTap(onPress);
-  // On iOS the library's own view around the content is what VoiceOver meets, and this names it; it opens no callout.
+  // On iOS, VoiceOver finds the library's own view around the content. The title names that view, and opens no
+  // callout.
   const named = { title: label };
   // Only an annotation can be dragged; Android draws it once, as a picture.
   if (onDragEnd)
@@ -150,7 +151,7 @@ export function MapMarker({
       anchor={anchor}
       style={{ zIndex }}
       onPress={event => {
-        // The event would bubble up to the map's own `onPress`.
+        // Without this, the event would bubble up to the map's own `onPress`.
         event.stopPropagation();
         onLibraryPress();
       }}
@@ -172,8 +173,8 @@ export function MapMarker({
 }
 
 /**
- * Only what lies right under the finger counts. Not zeros: iOS takes those for "not set" and keeps the library's
- * box of 44 points, in which a tap near a border may pick the neighbour.
+ * Only what lies right under the finger counts. The values are not 0, because iOS takes 0 for "not set" and then uses
+ * the library's box of 44 points: a tap near a border might pick the neighbour.
  */
 const HITBOX = { top: 1, right: 1, bottom: 1, left: 1 };
 
@@ -181,7 +182,7 @@ const HITBOX = { top: 1, right: 1, bottom: 1, left: 1 };
 export function MapShape({ id, data, layers, onPress }: MapShapeProps) {
   const ownId = useId();
   const source = id ?? ownId;
-  // Given an object, the library serialises it on every render.
+  // The library would turn an object into JSON on every render.
   const json = useMemo(() => JSON.stringify(data), [data]);
   return (
     <MapLibre.GeoJSONSource

@@ -3,12 +3,13 @@ import { type ModalProps, Platform, Modal as SystemModal } from 'react-native';
 import { ColumnView } from './ColumnView';
 import { Typed } from './typed';
 
-/** The time that iOS takes to remove a modal, whose own motion is over by then. */
+/** Milliseconds that iOS takes to remove a modal once its own animation has ended. */
 const DISMISSAL = 100;
 
 /**
- * When React hides the page below an open modal, Android leaves its window over everything, and nothing closes it. So it
- * is taken down there, and drawn anew with what was typed in it when the page comes back. iOS keeps it as it was.
+ * When React hides the page below an open modal, Android leaves the modal's window over everything, and nothing closes
+ * it. So this component removes the window on Android. When the page comes back, it draws the modal anew, with what the
+ * user had typed in it. On iOS the modal stays as it was.
  */
 export function Modal({ visible = true, children, ...rest }: ModalProps) {
   const [isHidden, setIsHidden] = useState(false);
@@ -25,7 +26,7 @@ export function Modal({ visible = true, children, ...rest }: ModalProps) {
     setIsHidden(false);
     return () => hide();
   }, []);
-  // React Native forgets there that the modal was open, and never tells that it has gone.
+  // On iOS, React Native then forgets that the modal was open, and doesn't call `onDismiss` when it has gone.
   const tell = useEffectEvent(() => rest.onDismiss?.());
   useEffect(() => {
     if (visible || !isUntold.current) return;
@@ -38,7 +39,7 @@ export function Modal({ visible = true, children, ...rest }: ModalProps) {
     typed.now.clear();
     typed.before.clear();
   }, [visible, typed]);
-  // VoiceOver's way to escape reaches no modal by itself.
+  // A modal doesn't get VoiceOver's escape gesture by itself.
   const close = rest.onRequestClose as (() => void) | undefined;
   return (
     <SystemModal {...rest} visible={visible && !isHidden}>

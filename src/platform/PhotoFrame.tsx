@@ -33,7 +33,7 @@ export function PhotoFrame({
         decoding="async"
         fetchPriority={isUrgent ? 'high' : undefined}
         onLoad={({ currentTarget: picture }) => {
-          // Of another size, the early copy's edges could show.
+          // The early copy may have another size, so its edges could show behind the photo.
           if (early) (picture.previousElementSibling as HTMLElement).style.visibility = 'hidden';
           else if (fade && picture.style.visibility && isInView(picture))
             picture.animate({ opacity: [0, 1] }, fade);
@@ -52,7 +52,7 @@ export function PhotoFrame({
   );
 }
 
-/** What the browser holds already shows with its page, as on phones, and not when a busy page hears of it. */
+/** Shows a picture that the browser has already at once, as phones do. On a busy page, `onLoad` comes late. */
 function showAtHand(picture: HTMLImageElement | null) {
   if (picture?.complete && picture.naturalWidth) picture.style.visibility = '';
 }

@@ -46,7 +46,7 @@ export function SideScroller({
       onPointerDown={event => {
         const { currentTarget: row, pointerType, button, clientX } = event;
         if (pointerType !== 'mouse' || button !== 0 || isFixed || row.scrollWidth <= row.clientWidth) return;
-        // Of nested rows the inner one moves.
+        // If one row lies in another, only the inner one moves.
         event.stopPropagation();
         dragWithMouse(row, clientX, page);
       }}
@@ -55,7 +55,7 @@ export function SideScroller({
         flexGrow: 1,
         overflow: isFixed ? 'hidden' : 'auto hidden',
         scrollbarWidth: 'none',
-        // Scroll snapping would align a page with the edge and hide this padding.
+        // Without this padding, scroll snapping would align a page with the edge and hide the inset.
         ...(page && { scrollSnapType: SNAP, scrollPaddingInline: inset }),
       }}
     >

@@ -8,18 +8,18 @@ import {
 } from 'expo-secure-store';
 import { Platform } from 'react-native';
 
-/** Records that carry the person's tokens rest encrypted; they are too big for the protected storage itself. */
+/** The app encrypts the records with the user's tokens. They are too big for the phone's protected storage. */
 const PROTECTED = new Set(['root', 'LOGIN_OBJECT']);
 const KEY = 'device-key';
-/** Where older versions kept it: a backup took it along to other iPhones. */
+/** The name under which older versions kept the key. Backups copied it to other iPhones. */
 const FORMER_KEY = 'storage-key';
 
 // A push message can start the app on a locked iPhone, where other items are unreadable.
 const READABLE = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 const PROBE = 'probe';
-/** The number of the key store's own keys that are in use; none is the first. */
+/** Counts how often our key has moved to a new key of Android's key store; nothing is stored before that. */
 const TURN = 'key-turn';
-/** Where the key and the probe rest: Android's key store seals each service with a key of its own. */
+/** Where our key and the probe are stored. Android's key store has a key of its own for each service, so for each turn. */
 const placeOf = (turn: string | null) =>
   turn ? { ...READABLE, keychainService: `${KEY}-${turn}` } : READABLE;
 const apartFrom = (turn: string | null) => ({
@@ -28,8 +28,9 @@ const apartFrom = (turn: string | null) => ({
 });
 
 /**
- * Throws while the phone's key store refuses. To the library, Android's then seems to have lost whatever is asked for, and
- * it deletes that. So something else is asked for first; if it is gone, only a key store that answers takes it again.
+ * Throws while the phone's key store refuses to answer. On Android, the library would then take the item that we ask for as
+ * lost, and delete it. So we first ask for a probe. If the library has deleted the probe, we can store it again only once the
+ * key store answers.
  */
 async function checkKeyStore(turn: string | null) {
   const apart = apartFrom(turn);
@@ -41,7 +42,7 @@ async function openKey() {
   await checkKeyStore(turn);
   const held = await getItemAsync(KEY, placeOf(turn));
   if (held) return AESEncryptionKey.import(held, 'base64');
-  // It moves, because iOS takes a new value for an item, but no new rule on who may read it.
+  // An older key moves to a new item: iOS lets us change the value of an item, but not the rule on who may read it.
   const former = turn ? null : await getItemAsync(FORMER_KEY);
   const made = await (former ? AESEncryptionKey.import(former, 'base64') : AESEncryptionKey.generate());
   await setItemAsync(KEY, await made.encoded('base64'), placeOf(turn));
@@ -50,9 +51,9 @@ async function openKey() {
 }
 
 /**
- * Android's key store can lose one of its own keys for good. The library then refuses all that this has sealed, at each start
- * anew, and never makes another. Where the next one works, it is no passing refusal: our key moves there, or if it can't be
- * read any more, the next turn begins with a new one.
+ * Android's key store can lose one of its own keys for good. At each start, the library then fails to read what was encrypted
+ * with that key, and it never makes a new one. If the key store works with another key of its own, this is no passing
+ * refusal. Our key then moves there, or we make a new one if ours can't be read any more.
  */
 async function turnKey() {
   const turn = await AsyncStorage.getItem(TURN);
@@ -68,8 +69,8 @@ async function turnKey() {
 
 let key: Promise<AESEncryptionKey> | undefined;
 /**
- * The key rests in the phone's protected storage; it is made at the first write. `isLast` after waiting in vain: an iPhone
- * refuses only for a while, and a locked one keeps back what it would then seem to have lost.
+ * Our key is in the phone's protected storage; the first write creates it. `isLast`: all earlier tries have failed. Only
+ * Android then changes to the next key. An iPhone refuses only for a while, as when it is locked, and our key is not lost.
  */
 function protectedKey(isLast = false) {
   key ??= isLast && Platform.OS === 'android' ? openKey().catch(turnKey) : openKey();
@@ -98,7 +99,7 @@ async function find(name: string, isLast = false) {
   if (!held || !PROTECTED.has(name)) return held;
   const opener = await protectedKey(isLast);
   return unsealed(held, opener).catch(async () => {
-    // It is damaged, or its key has gone, as on a restored phone. Nothing will open it, so it makes room.
+    // The record is damaged, or its key has gone, as on a restored phone. Nobody can ever read it, so we put it aside.
     await keepAside(name, held);
     return null;
   });
@@ -107,7 +108,7 @@ async function find(name: string, isLast = false) {
 /** The pauses in milliseconds before a failed read is tried again: ten seconds in all, beneath the splash. */
 const PAUSES = [50, 250, 700, ...Array<number>(9).fill(1000)];
 
-/** What was waited for in vain. Nothing is written over it until it has been read. */
+/** Records that the phone still kept back after all pauses. The app writes nothing over them until it has read them. */
 const unread = new Set<string>();
 
 /** A key-value store for strings. Nothing here throws: a failed read gives null, a failed write false. */
@@ -117,7 +118,7 @@ export async function read(name: string, [pause, ...later] = PAUSES): Promise<st
     unread.delete(name);
     return held;
   } catch {
-    // Where one has waited in vain, the others need not.
+    // If one record has waited in vain, the others need not wait.
     if (pause === undefined || unread.size) {
       unread.add(name);
       return null;
@@ -127,13 +128,13 @@ export async function read(name: string, [pause, ...later] = PAUSES): Promise<st
   }
 }
 
-/** Whether something is there by now that `read` has waited for in vain. */
+/** Whether the phone now has a record ready that `read` has waited for in vain. */
 export const hasCome = async (name: string) =>
   unread.has(name) && Boolean(await find(name).catch(() => null));
 
 /**
- * Reads what `read` has waited for in vain, so that something else may take its place. Nothing comes where there is no such
- * thing, or while the phone still refuses.
+ * Reads a record that `read` has waited for in vain, so that the app may write another in its place. Gives `undefined` if
+ * there is no such record, or while the phone still refuses.
  */
 export async function readLate(name: string) {
   await protectedKey(true).catch(() => undefined);
@@ -158,8 +159,8 @@ async function put(name: string, value: string | null | undefined): Promise<bool
 
 const last = new Map<string, Promise<boolean>>();
 /**
- * Writing an empty value deletes the key. The writes of a key land in the order of their calls: sealing takes longer
- * than deleting, and a session that has ended must not be stored after its deletion.
+ * Writing an empty value deletes the key. Writes to one key happen in the order of their calls. Encrypting takes longer than
+ * deleting, so a session that has ended could otherwise be stored after its deletion.
  */
 export function write(name: string, value: string | null | undefined): Promise<boolean> {
   const written = Promise.resolve(last.get(name)).then(() => put(name, value));
@@ -169,7 +170,7 @@ export function write(name: string, value: string | null | undefined): Promise<b
 
 export const remove = (name: string) => write(name, null);
 
-/** A phone runs the app once. */
+/** On a phone the app runs only once. In a browser, several tabs share the storage. */
 export const isShared = false;
 export const onOthersWrite = (_key: string, _then: () => void) => {};
 export const alone = <Result>(_: string, work: () => Promise<Result>) => work();

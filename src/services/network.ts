@@ -17,8 +17,8 @@ const MAINTENANCE = 699;
 export const DEFAULT_ERROR_STATUS = 500;
 
 /**
- * Whether a status leaves open what becomes of a request: the server failed, its maintenance or a gateway answered in its
- * place, or there was no time for it.
+ * Whether a status doesn't tell if the server has done what was asked: it failed, it is in maintenance, a gateway answered in
+ * its place, or it had no time for the request.
  */
 export const isUndecided = (status: number) =>
   status >= DEFAULT_ERROR_STATUS || status === TIMED_OUT || status === TOO_MANY;
@@ -31,16 +31,17 @@ export const DEFAULT_ERROR_STRING = isRTL()
 /** The error of a request whose session has ended. `failureText` has the words for it. */
 export const SIGNED_OUT = Object.freeze({ isSignedOut: true });
 
-/** For what only reads, or does no harm when it is done again. */
+/** For requests that only read, or that do no harm when they are sent again. */
 export const SOON = { timeout: 10_000 };
 /**
- * For what changes something: it is done even if its answer comes late. Whoever had been told of a failure by then would do it
- * twice, be refused what they have got, or see an older change take the place of a newer. A bank that is asked may be as slow.
+ * For requests that change something: the server may do its work although its answer comes late. If the app had reported a
+ * failure by then, the user might send the same thing twice, be refused what they already have, or see an older change replace
+ * a newer one. A question to a bank may take as long.
  */
 export const PATIENT = { timeout: 60_000 };
-/** A gateway's own answers: what stands behind it wasn't reached, or not in time. */
+/** A gateway gives these answers when it can't reach the server behind it, or not in time. */
 const UNREACHED = [502, 503, 504];
-/** Between a lost answer and the second try. */
+/** Milliseconds between a lost answer and the second try. */
 const PAUSE = 500;
 
 export type NetworkCallConfig = {
@@ -61,7 +62,7 @@ export type NetworkCallConfig = {
   timeout?: number;
   /** `data` is a form that is sent as it is. */
   file?: boolean;
-  /** Called while a form is sent, with the share that has left. */
+  /** Called while a form is sent, with the share that is already sent. */
   onSent?: (share: number) => void;
   /** Goes to an outside service: its 401 does not end the session. */
   isExternalAPICall?: boolean;
@@ -78,10 +79,10 @@ const withoutContentType = ({ 'Content-Type': _, ...others }: Record<string, str
 
 type Received = { status: number; text: string };
 
-/** Far beyond any upload: without it an iPhone gives up a request that has told nothing new for a minute. */
+/** Longer than any upload takes. Without this limit, an iPhone ends a request after a minute without progress. */
 const HOUR = 3_600_000;
 
-/** Sends a form. `fetch` doesn't tell how much has left, and on phones it would read the files into memory first. */
+/** Sends a form. `fetch` doesn't tell how much is already sent, and on phones it would read the files into memory first. */
 const sendForm = (
   address: string,
   { method, headers, data, onSent }: NetworkCallConfig,
@@ -91,12 +92,12 @@ const sendForm = (
     const request = new XMLHttpRequest();
     request.open(method, address);
     request.timeout = HOUR;
-    // A browser has its own, and complains about another.
+    // A browser sends its own `User-Agent`, and complains when a script sets another.
     for (const [name, value] of Object.entries(withoutContentType(headers)))
       if (name !== 'User-Agent' || device.os !== 'web') request.setRequestHeader(name, value);
     if (onSent) request.upload.onprogress = ({ loaded, total }) => onSent(total ? loaded / total : 0);
     request.onload = () => done({ status: request.status, text: request.responseText });
-    // After `onload` this changes nothing.
+    // After a success, `onload` comes first, and then this changes nothing.
     request.onloadend = () => fail(new TypeError('The upload was cut off'));
     signal.addEventListener('abort', () => request.abort());
     request.send(data as FormData);
@@ -104,8 +105,8 @@ const sendForm = (
   });
 
 /**
- * Sends once more where no answer came, only a part of it, or only a gateway's: a part of a page would be missing without a
- * word. Both share one time limit, so nobody waits longer for a failure.
+ * Sends a request a second time if no answer came, only a part of it, or only that of a gateway. Else a part of a page would
+ * be missing without any message. Both tries share one time limit, so that the user doesn't wait longer for a failure.
  */
 async function sendTwice(send: () => Promise<Received>, end: AbortSignal) {
   const first = await send().then(
@@ -136,10 +137,11 @@ export async function makeNetworkCall<T = unknown>(config: NetworkCallConfig): P
   const reads = method === 'GET' && !once;
   const { timeout = (reads || asks ? SOON : PATIENT).timeout } = config;
   const changes = !reads && !asks && !file;
-  // Without a connection nothing leaves.
+  // Without a connection, the request never leaves the phone.
   const leaves = changes && isOnline();
   const limit = new AbortController();
-  // Whoever comes back to the app would read of a failure although the answer is there, or could be asked for once more.
+  // The time-out doesn't count the time in the background. Else a user who comes back would read of a failure, although the
+  // answer is there or the app could ask once more.
   const release = signal ? undefined : afterAwake(timeout, () => limit.abort());
   try {
     const end = signal ?? limit.signal;
@@ -185,7 +187,7 @@ function envelope(
   if (status === API_RESPONSE_SUCCESS || status === CREATED) return { status: API_RESPONSE_SUCCESS, data };
   if (data === null) return { status: DEFAULT_ERROR_STATUS, data, message: DEFAULT_ERROR_STRING };
   if (status === MAINTENANCE) emit('MAINTENAINCE_ERROR', { data, status });
-  // It may name its own, but also say "error" there.
+  // The body may have a status of its own, but that may also be a word such as "error".
   const own = typeof data.status === 'number' && data.status;
   return { status: own || status, data, message: data.message };
 }

@@ -53,7 +53,7 @@ export type ContactRecord = {
   phoneNumberCountryCode?: string;
   /** A chat instead of a call. */
   openWhatsApp?: boolean;
-  /** The listing's address, which the usual message names, or a message of its own. */
+  /** The listing's address, for the usual message. A `message` replaces that. */
   url?: string;
   message?: string;
   /** Where a guest signs in first: a navigator's route and the page in it. */

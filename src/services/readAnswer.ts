@@ -3,9 +3,10 @@ import { newCode } from './names/newCodes';
 import { spelled } from './names/words';
 
 /**
- * What is counted: riyals, bidders, rows, and the milliseconds of a countdown. Many servers send decimals, sums and long
- * numbers as texts: those would be joined instead of added, and "0" would be some. Accounts are no counts, nor are the
- * rooms and parking lots that a search names. An amount that is forgotten here fails `journeys/sweeps/otherwise`.
+ * The names of fields that hold a count: riyals, bidders, rows, or the milliseconds of a countdown. Many servers send
+ * decimals, sums and long numbers as texts. The app would join such texts instead of adding them, and would take "0" for
+ * more than nothing. Accounts are no counts, nor are the rooms and parking lots that a search names. If an amount is
+ * missing here, `journeys/sweeps/otherwise` fails.
  */
 const AMOUNTS =
   /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(?<!ac|rooms|parking)count|total|nonpremium|(over|server)ms|servertime)$/i;
@@ -37,8 +38,8 @@ export const withoutNulls = <T>(value: T, keepGaps = false): T =>
   mapped(value, keepGaps, (_, field) => field);
 
 /**
- * The same for what the back end says: amounts become numbers, states the app's own words, times readable ones, and a code
- * that the app doesn't know is reported. `address` is the path that was asked.
+ * Does the same for an answer of the back end. Amounts also become numbers, states get the app's own words, and times a
+ * form that phones can read. A code that the app doesn't know is reported. `address` is the path of the request.
  */
 export const readAnswer = <T>(value: T, keepGaps = false, address = ''): T =>
   mapped(

@@ -12,7 +12,7 @@ const ROLES: Record<number, [en: string, ar: string]> = {
   [consts.PROPERTY_ADD_BY_DEVELOPER]: ['Developer', 'مطوّر'],
 };
 
-/** An account as the app knows it: with its role in words, and that of the company for which a sub-user acts. */
+/** An account as the app gets it, with its role in words. A sub-user also gets the company's role. */
 export function recordOf(account: Account, { state, say }: Pick<Ask, 'state' | 'say'>) {
   const roleOf = ({ roleId }: Account) => say(...(ROLES[roleId] ?? ['', '']));
   const company = seatOf(state, account)?.company;
@@ -42,7 +42,7 @@ export const profile = [
         termsCheck = account.termsCheck,
         capacity = account.capacity,
       } = body;
-      // The app lets some signs pass; the complaint comes as a record of fields.
+      // The app accepts some characters that the server refuses, with a list of messages for each field.
       if (!/^[\p{L}\p{M}\s.'‘’`´/-]{3,}$/u.test(fullName))
         return refuse({ fullName: [say('Use letters only.', 'يرجى استخدام الأحرف فقط.')] });
       if (email && state.accounts.some(other => other !== account && other.email === email))
@@ -52,7 +52,7 @@ export const profile = [
     },
   ),
 
-  // One path for two wishes: a registration number makes the account a company broker, a reason deletes it.
+  // The path has two uses: a registration number makes the account a company broker, a reason deletes it.
   route<{ number: string; reason: string }>('POST', CHANGE_BROKER_PERSONA_URL, ask => {
     const { account } = ownSession(ask);
     const { body, say, state } = ask;
@@ -62,12 +62,12 @@ export const profile = [
       Object.assign(account, { roleId: consts.PROPERTY_ADD_BY_BROKER, capacity: consts.COMP_BROKER });
       return ok(recordOf(account, ask), say('You are now a company broker.', 'أصبح حسابك وسيط منشأة.'));
     }
-    // Of one riyal or less, the app can withdraw nothing.
+    // The app can't withdraw one riyal or less.
     if (balanceOf(state, account).available > 1)
       return refuse(
         say('Withdraw the money in your e-wallet first.', 'يرجى سحب المبلغ المتبقي في محفظتك أولًا.'),
       );
-    // The data stays for thirty days: whoever signs in again finds the account as it was.
+    // The data stays for thirty days: a user who signs in again finds the account as it was.
     endSessions(state, each => each.account === account);
     return ok(undefined, say('Your account will be deleted.', 'سيُحذف حسابك.'));
   }),

@@ -1,7 +1,7 @@
 import { YOUTUBE_URL } from '#/services/endpoints/posting';
 import { route } from '../../server/route';
 
-/** The video host's lookup knows every id except these, and refuses them in plain words. */
+/** The video host knows every id except these. It refuses them with plain text instead of JSON. */
 const REFUSED = new Map<string, [status: number, words: string]>([
   ['private', [401, 'Unauthorized']],
   ['missing', [404, 'Not Found']],

@@ -5,11 +5,11 @@ const [listing, missing, project, unit, plan, plot] = [100_001, 999_999, 250_000
 const UNIT_PAGE = `/web/en/project/sale/${project}/apartment-3`;
 const PLAN = `/link/masterplan?masterplanId=${plan}`;
 
-/** What a reply in a chat signs in with: the token, what the person asked about, and on which page. */
+/** The link in a chat reply: it has a token to sign in with, what the user asked about, and on which page. */
 const signIn = (entId: number, entType: number, srcPage: number, redirect: string) =>
   `/link/sign-in?auth_token=${LINK_TOKEN}&entId=${entId}&entType=${entType}&srcPage=${srcPage}&redi_url=${encodeURIComponent(redirect)}`;
 
-/** A link for everything that one can open, and what happens when it does. */
+/** An example of every kind of link, and what the link opens. */
 export const EXAMPLE_LINKS = {
   districts: [
     '/link/search?districtid=27302,27301&propertyFor=sale&bedroomsCount=3&min_price=500000',

@@ -42,7 +42,7 @@ const TABS: [status: number, en: string, ar: string][] = [
   [TAB_TYPE_EXPIRED, 'Expired', 'منتهي الصلاحية'],
 ];
 
-/** An account's postings and those in a sub-user's care, newest first. */
+/** An account's own postings and, for a sub-user, those that the company assigned to them. Newest first. */
 function postingsOf(state: State, account: Account) {
   const author = authorOf(state, account);
   return state.postings
@@ -63,7 +63,7 @@ function matching(ask: Ask<ListingFilter>, status: number = TAB_TYPE_ALL) {
   );
 }
 
-/** Not the ten of other lists: how many come at a time is told nowhere. */
+/** Other lists send ten at a time. The app can't know how many come here, so it must not rely on ten. */
 const PAGE_SIZE = 15;
 
 const isOnline = ({ status }: Posting) => status === TAB_TYPE_ACTIVE || status === TAB_TYPE_EXPIRED;
@@ -84,7 +84,7 @@ export const myListings = [
     const { page = 0, statusTypeId } = ask.body;
     const all = matching(ask, statusTypeId);
     const start = page * PAGE_SIZE;
-    // The second page repeats a listing, as it does when another was posted in between.
+    // The second page repeats a listing, as happens when somebody posts a new one between the requests.
     const repeated = page === 1 && all.length > start ? 1 : 0;
     return ok({
       properties: all.slice(start - repeated, start + PAGE_SIZE).map(each => myListingOf(each, ask)),

@@ -71,7 +71,7 @@ const ROLES: Record<number, Advertiser['role'] | undefined> = {
   [consts.PROPERTY_ADD_BY_DEVELOPER]: 'developer',
 };
 
-/** Whom enquiries about a posting reach. */
+/** The person who gets the enquiries about a posting. */
 export function advertiserOf({ accounts }: State, { accountId, assignee }: Posting): Advertiser | undefined {
   const account = accounts.find(({ id }) => id === accountId);
   if (!account) return undefined;

@@ -30,7 +30,7 @@ type Check<Name extends StepName> = (
   posting?: Posting,
 ) => SectionOf<Name> | string;
 
-/** A step without a row keeps what it is sent. */
+/** A step without a row here is stored as the app sends it. */
 const CHECKS: { [Name in StepName]?: Check<Name> } = {
   basic: ({ state, body, say }) =>
     state.world.districts.some(({ id, city }) => same(id, body.districtId) && same(city.id, body.cityId))
@@ -40,7 +40,7 @@ const CHECKS: { [Name in StepName]?: Check<Name> } = {
     Number(body.price) >= 100
       ? body
       : say('The price must be at least 100 SAR.', 'يجب ألا يقل السعر عن 100 ر.س.'),
-  // It comes back as a number.
+  // The app sends `authType` as a text, and gets it back as a number.
   amenities: ({ body }) => ({ ...body, authType: Number(body.authType) || undefined }),
   verification: checkDeed,
 };
@@ -110,8 +110,8 @@ export const drafts = [
     route('PUT', step.endPoint, ask => save(ask, step, ownPosting(ask, ask.body.id as Id))),
   ]),
 
-  // Who asks without an id is told that of the draft that was begun last; seeded ones don't count. Else it says nothing
-  // about whose steps these are: a listing has two ids.
+  // Without an id, the request is about the user's latest draft, and the answer has its id. Seeded drafts
+  // don't count. With an id, the answer may have the listing's other id, so the app can't compare the two.
   route('GET', PP_STEPS_URL, ask => {
     const { account } = ownSession(ask);
     if (ask.query.id) {

@@ -44,8 +44,8 @@ export function addPosting(state: State, fields: Partial<Posting> & Pick<Posting
 }
 
 /**
- * Seeds a posting from a listing of the world, and leaves the market as it is: an active one is that very listing,
- * any other a copy that enters the market with its next change of status.
+ * Makes a posting from a listing of the world, without changing the market. An active posting is that listing
+ * itself. Any other posting is a copy, which can enter the market when its status changes.
  */
 export const seedPosting = (
   state: State,
@@ -66,13 +66,13 @@ export const seedPosting = (
 export const findPosting = ({ postings }: State, id?: Id) =>
   postings.find(posting => same(posting.postPropertyId, id) || same(posting.id, id));
 
-/** In whose name an account posts: what a sub-user posts is the company's, and in their care. */
+/** Who owns an account's new postings. The company owns those of a sub-user, who stays in charge of them. */
 export function authorOf(state: State, account: Account): Pick<Posting, 'accountId' | 'subUserId'> {
   const { company, member } = seatOf(state, account) ?? {};
   return { accountId: (company ?? account).id, subUserId: member?.id };
 }
 
-/** The posting that a request names. It must be the sender's, or that of the company for which they act. */
+/** The posting that a request names. It must belong to the sender, or to the sender's company. */
 export function ownPosting(ask: Pick<Ask, 'state' | 'headers' | 'say'>, id?: Id) {
   const { account } = ownSession(ask);
   const posting = findPosting(ask.state, id);

@@ -92,7 +92,7 @@ export const requirements = [
     });
   }),
 
-  // A reminder's link goes to its owner's phone: whoever opens it there as a guest is signed in.
+  // The requirement's owner gets the reminder's link by phone. If they open it as a guest, it signs them in.
   route('GET', `${urls.GET_SPECIFIC_REQUIREMENT}:id`, async ask => {
     const { params, query, say, state } = ask;
     const found = state.requirements.find(({ id }) => String(id) === params.id);

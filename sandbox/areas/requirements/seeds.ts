@@ -98,7 +98,7 @@ export function startRequirements(world: World) {
   return {
     /** Oldest first. */
     requirements: [ofBroker, ...SEEDS.map(seed => grow(world, RESIDENT, seed))],
-    /** A broker was found for a requirement: told once, to the account that waits for it. */
+    /** By account: the news that a broker was found for a requirement. The app gets it once. */
     matches: new Map([
       [BROKER, { requirementId: ofBroker.id, brokerId: ofBroker.assignments[0]?.broker.id }],
     ]),

@@ -78,7 +78,7 @@ export function upgrade(world: World, requirement: Requirement, purchase: Purcha
   assign(world, requirement, PREMIUM_BROKERS);
 }
 
-/** A new requirement takes the place of one like this. */
+/** Whether a new requirement would replace this one. */
 export const isReplaceable = ({ slug, purchase }: Requirement) => slug === ACTIVE && !purchase;
 /** The premium plan is on offer only while it can bring all the brokers that it promises. */
 export const isEligible = (world: World, requirement: Requirement) =>

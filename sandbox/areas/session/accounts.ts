@@ -34,7 +34,7 @@ interface Session {
   account: Account;
   token: string;
   refreshToken: string;
-  /** The refresh token before this one, while none of the new tokens has been used: their answer may have been lost. */
+  /** The previous refresh token. It works until the app uses a new token, because that may have got lost. */
   replaced?: string;
   /** When the access token ends. */
   until: number;
@@ -64,7 +64,7 @@ const plain = {
   ...identity('', '', '', false),
 };
 
-/** What the national identity tells; the Arabic name stands for given, father's, grandfather's and family name. */
+/** What the identity service knows. The Arabic name has a given, father's, grandfather's and family name. */
 export function identity(absher_id: string, englishName: string, arabicName: string, ksa_citizen = true) {
   const [firstName = '', fatherName = '', grandFatherName = '', familyName = ''] = arabicName.split(' ');
   return {
@@ -145,14 +145,14 @@ export function sendCode({ codes }: Accounts, phoneNumber: string) {
   codes.set(phoneNumber, Date.now() + CODE_LASTS);
 }
 
-/** Takes a code once; a wrong one may be corrected. */
+/** Accepts the right code once. After a wrong code, the user may try again. */
 export function takeCode({ codes }: Accounts, phoneNumber: string, code?: string) {
   const isRight = code === CODE && (codes.get(phoneNumber) ?? 0) > Date.now();
   if (isRight) codes.delete(phoneNumber);
   return isRight;
 }
 
-/** The account of a number; a number that nobody had yet gets a new one. */
+/** The account with this phone number. Creates one if nobody has the number yet. */
 export function accountOf({ accounts }: Accounts, phoneNumber: string) {
   const held = accounts.find(account => account.phoneNumber === phoneNumber);
   if (held) return held;
@@ -178,7 +178,7 @@ export function openSession({ sessions }: Accounts, account: Account) {
 export const isFor = ({ refreshToken, replaced }: Session, token = '') =>
   [refreshToken, replaced].includes(token);
 
-/** New tokens for old. Servers that answer otherwise take each refresh token once, as real ones may. */
+/** Gives a session new tokens. With `answersOtherwise`, a refresh token works only once. */
 export function renew({ sessions, answersOtherwise }: State, refreshToken?: string) {
   const session = sessions.find(each => isFor(each, refreshToken));
   return (
@@ -192,18 +192,18 @@ export function renew({ sessions, answersOtherwise }: State, refreshToken?: stri
   );
 }
 
-/** Whoever was signed in before a reset still is, with their account as at the start. */
+/** Keeps people signed in after a reset. Their accounts are as they were at the start. */
 export function resumeSessions(held: Accounts, sessions: Session[]) {
   for (const session of sessions) session.account = accountOf(held, session.account.phoneNumber);
   held.sessions = sessions;
 }
 
-/** Ends the sessions that a test picks. */
+/** Ends the sessions for which `isOver` is true. */
 export function endSessions(held: Accounts, isOver: (session: Session) => boolean) {
   held.sessions = held.sessions.filter(session => !isOver(session));
 }
 
-/** Whose request it is, undefined for a guest. A token that has ended is refused, also where guests are served. */
+/** The session of a request; undefined for a guest. An expired token is refused even where guests may ask. */
 export function sessionOf({ state, headers, say }: Pick<Ask, 'state' | 'headers' | 'say'>) {
   const { authorization } = headers;
   if (!authorization) return undefined;
@@ -220,5 +220,5 @@ export function ownSession(ask: Pick<Ask, 'state' | 'headers' | 'say'>) {
   return session;
 }
 
-/** Who reads what everybody may read, with their own marks and deposits in it. */
+/** The signed-in reader. Routes that are open to guests add the reader's own marks and deposits. */
 export const readerOf = (ask: Pick<Ask, 'state' | 'headers' | 'say'>) => sessionOf(ask)?.account;

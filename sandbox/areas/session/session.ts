@@ -23,7 +23,7 @@ import {
   takeCode,
 } from './accounts';
 
-/** Opens a session and tells the app about it and its person. */
+/** Opens a session. The app gets its tokens and the user's account. */
 export const signIn = (ask: Pick<Ask, 'state' | 'say'>, account: Account) => {
   const { token, refreshToken } = openSession(ask.state, account);
   return ok({ ...recordOf(account, ask), token, refreshToken });

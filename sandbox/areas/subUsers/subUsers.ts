@@ -27,7 +27,7 @@ const GONE: Words = ['This entry has changed. Reload the list.', 'تغيّر ه�
 const ownTeam = (ask: Pick<Ask, 'state' | 'headers' | 'say'>) => teamOf(ask.state, ownSession(ask).account);
 const remove = (member: Member, team: Member[]) => team.splice(team.indexOf(member), 1);
 
-/** An action on the entry that the path names; one in another status is refused. */
+/** An action on the entry that the path names. It is refused if the entry has none of these statuses. */
 const action = (
   path: string,
   key: 'id' | 'invitationId',

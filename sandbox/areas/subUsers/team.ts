@@ -69,7 +69,7 @@ declare module '../../server/route' {
   interface State extends ReturnType<typeof startTeams> {}
 }
 
-/** A member with the name as the reader's language has it. */
+/** A member, with the name in the reader's language. */
 export const namedIn = (language: Ask['language'], member: Member): Member => ({
   ...member,
   fullName: (language === 'ar' && member.arabicName) || member.fullName,
@@ -82,7 +82,7 @@ export function teamOf({ teams }: Pick<State, 'teams'>, { id }: Pick<Account, 'i
   return team;
 }
 
-/** Those who accepted their invitation: listings can be assigned to them. */
+/** The members who have accepted their invitation. Listings can be assigned to them. */
 export const subUsersOf = (state: Pick<State, 'teams'>, account: Pick<Account, 'id'>) =>
   teamOf(state, account).filter(({ statusId }) => statusId === consts.INVITATION_APPROVED);
 

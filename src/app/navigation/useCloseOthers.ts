@@ -10,13 +10,13 @@ import { useApp, useAppDispatch } from '#/state/actions';
 type Navigation = ReturnType<typeof useNavigationContainerRef<ParamList>>;
 
 /**
- * Whose session has ended comes back to their open pages, with what was typed there. When somebody else signs in, all of
- * that goes.
+ * When the server ends a session, the open pages stay, with what was typed there, until somebody signs in. If that is
+ * another user, the app closes these pages and forgets what was typed.
  */
 export function useCloseOthers(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const id = usePersonId();
-  // A session may have ended before the app started, which some of what its person had begun has outlasted.
+  // The last session may have ended before the app started, and the phone still has some of its user's work.
   const last = useApp(state => selectMarks(state).owner);
   const left = useRef<{ id?: string; pages: Set<string> } | undefined>(
     last === undefined ? undefined : { id: String(last), pages: new Set() },
@@ -31,7 +31,7 @@ export function useCloseOthers(navigation: Navigation) {
     clearTraces().catch(recordErrorToSentry);
     const root = rootNow();
     if (!root) return;
-    // The tabs below all pages hold nothing but what the store tells.
+    // The first route has the tabs. They stay open, because they show only what is in the store.
     const routes = root.routes.filter(({ key }, index) => !index || !others.has(key));
     if (routes.length < root.routes.length)
       navigation.dispatch(CommonActions.reset({ ...root, index: routes.length - 1, routes }));

@@ -29,17 +29,17 @@ export type WebPageParams = {
   url: string;
   /** The key of the text in the header. */
   title?: TextKey | '';
-  /** Hears what the page returns; "" and true when the time to pay ran out; nothing when the person leaves. */
+  /** Gets what the page returns; "" and true when the time to pay ran out; nothing when the user leaves. */
   callBackFunction?: (result?: Returned, isTimeUp?: boolean) => void;
   /** The address is a document. */
   pdfEnable?: boolean;
   /** Neither cookies nor storage outlive the page. */
   incognito?: boolean;
-  /** Whether the page hands over a result and closes when it returns; it does unless told otherwise. */
+  /** Whether the page hands over a result and closes once it reaches the return address. True by default. */
   isBack?: boolean;
   /** The result is the whole query of the address that the page returns to. */
   fromMyProperty?: boolean;
-  /** The same, and the page may also say that the time is up. */
+  /** Like `fromMyProperty`, but the page may also say that the time to pay ran out. */
   fromMasterplan?: boolean;
   isBackIconShow?: boolean;
   isCrossIcon?: boolean;
@@ -56,7 +56,7 @@ declare module '#/services/names/routes' {
   }
 }
 
-/** What a page that was opened so shows, and how it hands its result over and closes. */
+/** Turns the parameters of a route into the props of `WebPage`. */
 function pageFor(
   {
     url = '',
@@ -104,7 +104,8 @@ export function WebViewPage({
     <StatusHeight style={styles.page}>
       <WebPage
         {...pageFor(params, navigation)}
-        // Of our own pages to read. Those that return something, and other sites, may say more in their heading.
+        // Hides the page's own heading where it only repeats the title. On other sites, and on pages that return a
+        // result, the heading may say more.
         isTitled={
           Boolean(params.title) &&
           params.isBack === false &&
@@ -128,7 +129,7 @@ export function WebViewPage({
 export const PaymentWebViewPage = ({ route: { params } = {} }: ScreenProps<'PAYMENT_WEBVIEW_PAGE_ROUTE'>) =>
   params?.url ? <WebViewPage route={{ params: { ...params, incognito: true } }} /> : <NoPayment />;
 
-/** From this message on, a page that keeps reporting another address is given up on. */
+/** The number of the message at which the app gives up on a page that keeps reporting another address. */
 const RELOAD_LIMIT = 10;
 
 /** A web page under the inner pages' header, as a screen or as a widget. */
@@ -157,7 +158,7 @@ export function NewHeaderWebView({ route, ...widget }: ScreenProps<'NEW_HEADER_W
   );
 }
 
-/** The card payment of a paid insight. Its back button also leaves the page that opened it. */
+/** The card payment of a paid insight. The back button also closes the page that opened the payment. */
 export function PaymentGatewayWebView({ route: { params = {} } = {} }: ScreenProps<'paymentWebView'>) {
   const navigation = useAppNavigation();
   const leave = useEffectEvent(() => callBackOf(params)?.());

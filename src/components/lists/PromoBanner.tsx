@@ -18,7 +18,7 @@ export type PromoBannerProps = {
   onPress?: () => void;
   /** Called when the picture has loaded or failed. */
   onLoadEnd?: () => void;
-  /** Called when the picture can't be had, for whoever keeps a place for the banner. */
+  /** Called when the picture can't load, so that the caller can remove the room for the banner. */
   onFail?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -27,7 +27,7 @@ export type PromoBannerProps = {
 const addressOf = (picture: PictureSource) =>
   picture && typeof picture === 'object' && 'uri' in picture ? picture.uri : picture;
 
-/** A pressable banner picture; it takes no room when that can't be had. */
+/** A pressable banner picture. The banner takes no room when the picture can't load. */
 export const PromoBanner = ({
   picture,
   ratio,
@@ -74,8 +74,8 @@ export const PromoBanner = ({
 };
 
 /**
- * Of several banners that share a band or a carousel, those whose pictures can be had. Those that failed are tried
- * again when the connection returns. They are known by their addresses, as their records may be made anew.
+ * Tells which banners of a band or a carousel to show: those whose pictures have not failed. When the connection
+ * returns, all are tried again. Banners are compared by address, because their records may be made anew.
  */
 export function useShownBanners<Banner>(banners: readonly Banner[], addressOf: (banner: Banner) => unknown) {
   const [failed, setFailed] = useState<readonly unknown[]>([]);

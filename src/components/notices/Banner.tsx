@@ -35,11 +35,14 @@ export type BannerRecord = {
   autoHide?: boolean | number;
   hideOnPress?: boolean;
   closeIcon?: boolean;
-  /** Its person has closed it. */
+  /** Called when the user closes the message. */
   onClose?: () => void;
   /** Drawn below the two lines. */
   content?: () => ReactNode;
-  /** For news that may come together: a card below those that show already. One with the same title changes its text. */
+  /**
+   * For news that may come together: adds a card below those that show already. If one of them has the same title, only
+   * its text changes.
+   */
   joins?: boolean;
   /** Moves the pages down instead of covering their headers: for a message that lasts. */
   pushesPage?: boolean;
@@ -50,11 +53,11 @@ export type BannerRecord = {
 
 type Shown = BannerRecord & {
   id: number;
-  /** Takes back that it hides by itself. */
+  /** Stops the timer that hides the message. */
   hiding?: () => void;
-  /** Takes back what waits to be said. */
+  /** Cancels the announcement of the message, if VoiceOver has not begun it yet. */
   hush?: () => void;
-  /** It has come in already: above a sheet that opens, or once a newer one has gone, it only stands there. */
+  /** The message has appeared before, so it isn't animated when a sheet opens or a newer message goes. */
   wasDrawn?: boolean;
 };
 
@@ -72,8 +75,9 @@ const wordsOf = ({ title, text }: BannerRecord) =>
   [title, text].filter(said => typeof said === 'string' && said).join('. ');
 
 /**
- * The time to read a message begins once it is drawn: what it tells of may keep the phone busy for seconds. It begins anew
- * for whoever comes back to the app, or they would not learn what has become of their last press.
+ * Hides a message after the time that people need to read it. This time begins when the message is drawn, because the
+ * phone may be busy for seconds before. It begins anew when the user comes back to the app: else they might miss what has
+ * become of their last press.
  */
 function passTime(id: number, isAnew = false) {
   const banner = shown.find(banner => banner.id === id);
@@ -88,27 +92,27 @@ function passTime(id: number, isAnew = false) {
 /** Shows a message at the top of the screen and gives its id. */
 export function showBanner(record: BannerRecord): number {
   const { joins, pushesPage, title, text, autoHide } = record;
-  // Whoever has been signed out is asked to sign in, which says it already.
+  // When the session has ended, a dialog says so already and offers to sign in.
   if ([title, text].includes(strings('login.signedOut'))) return 0;
   const same = joins ? shown.find(other => other.joins && other.title === title) : undefined;
   const id = same?.id ?? ++count;
   same?.hiding?.();
   same?.hush?.();
-  // News that changes is worth hearing only as it is now.
+  // When news changes, the screen reader should say only the latest text.
   const hush = announce(wordsOf(record), same ? 'latest' : 'next');
-  // A new message replaces any that would hide by itself, unless it stands elsewhere.
+  // A new message replaces those that would hide by themselves, unless it shows in another place.
   const stays = (other: Shown) => pushesPage || (joins && other.joins) || !other.autoHide;
   // News may come many times a second: the card that shows stays, and only its text is drawn again.
   if (same) Object.assign(same, { text, autoHide, hiding: undefined, hush });
   else shown = [...shown.filter(stays), { ...record, id, hush }];
-  // What it tells of is drawn first, in a task of its own.
+  // The page first draws the change that the news is about. The news is drawn in a later task.
   if (joins) setTimeout(draw);
   else draw();
   if (same) passTime(id);
   return id;
 }
 
-/** Says that there is no connection, until it is hidden by its id or closed. */
+/** Says that there is no connection, until the caller hides the message or the user closes it. */
 export const showOfflineBanner = () =>
   showBanner({
     title: strings('app.nointernet'),
@@ -166,8 +170,8 @@ function PushingBanner() {
 }
 
 /**
- * Stands around the pages, and around what lies over them all. The newest message with `pushesPage` moves them down, and
- * the others show below it. What is closing passes those on: `isLeaving`.
+ * Wraps the pages, and each layer that lies over all pages. The newest message with `pushesPage` moves the content down,
+ * and the other messages show below it. A layer that is closing (`isLeaving`) leaves those others to the layer beneath.
  */
 export const WithBanners = ({ isLeaving, children }: { isLeaving?: boolean; children: ReactNode }) => (
   <>
@@ -186,13 +190,16 @@ const GROUNDS = {
   news: { plain: tone.ink, strong: tone.ink, line: tone.ink, ink: tone.white },
 };
 
-/** The text of a message. It alone follows its changes: the animated card around it is measured whenever it is drawn. */
+/**
+ * The text of a message. When it changes, only this component is drawn again: the phone would have to measure the animated
+ * card around it anew.
+ */
 function Line({ id, ink }: { id: number; ink: string }) {
   const text = useSyncExternalStore(follow, () => shown.find(banner => banner.id === id)?.text);
   return text ? <Text style={[styles.text, { color: ink }]}>{text}</Text> : null;
 }
 
-/** How a message comes. The first use loads the animations: who expects many messages calls it beforehand. */
+/** The animation of a new message. The first call loads the animations: a page that expects many calls it early. */
 export const arrival = () => FadeInUp.duration(220);
 
 function Message({
@@ -218,7 +225,8 @@ function Message({
     onClose?.();
   };
   const [isNew] = useState(!wasDrawn);
-  // What lasts would be said again with each sheet. Of what passes, a sheet that opens or closes may have cut the sound.
+  // The screen reader should not say a lasting message again with each sheet. It says a passing one again, because a sheet
+  // that opens or closes may have interrupted it.
   const isLive = isNew || !pushesPage;
   useEffect(() => {
     const banner = shown.find(banner => banner.id === id);
@@ -229,7 +237,7 @@ function Message({
   return (
     <Animated.View
       entering={isNew ? arrival() : undefined}
-      // In browsers a copy would leave in its place, and be heard as a new message.
+      // In browsers a copy of the message would fade out, and the screen reader would take it for a new message.
       exiting={device.os === 'web' ? undefined : FadeOutUp.duration(180)}
       testID={autoHide ? 'passingBanner' : undefined}
       // biome-ignore lint/plugin: `showBanner` has iPhones say it
@@ -284,7 +292,7 @@ const styles = StyleSheet.create({
     end: 16,
     overflow: 'hidden',
   },
-  // Pages leave room for the status bar; the banner overlaps that room, or it would show as a gap.
+  // Pages leave room for the status bar. The banner overlaps that room, which would otherwise show as a gap.
   pushing: {
     zIndex: 1,
     paddingTop: device.insets.top + 14,

@@ -26,11 +26,11 @@ type LoaderProps = {
   subTextStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   loaderContainer?: StyleProp<ViewStyle>;
-  /** It covers only a part of its page, whose own way back stays free. */
+  /** The loader covers only a part of the page, so the page's own back button stays free. */
   isPart?: boolean;
 };
 
-/** A blocking spinner over the page. Whoever waits for long reads that it goes on, and may leave. */
+/** A blocking spinner over the page. After a long wait it says so, and offers a way back. */
 export const Loader = ({ isLoading = false, ...rest }: LoaderProps) =>
   isLoading ? <Waiting {...rest} /> : null;
 
@@ -46,7 +46,7 @@ function Waiting({
 }: LoaderProps) {
   const navigation = use(NavigationContext);
   const isLong = useIsLong(true);
-  // It may ask to keep the page open, which nobody has to for long.
+  // This text may ask the user to keep the page open, but nobody has to do that for long.
   const subText = isLong ? undefined : loadingSubText;
   return (
     <View testID="loader" style={[styles.layer, containerStyle]}>

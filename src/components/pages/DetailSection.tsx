@@ -13,7 +13,7 @@ type DetailSectionProps = {
   action?: ReactNode;
   /** The content reaches the screen's edges, as a rail does; the title keeps its insets. */
   isFullWidth?: boolean;
-  /** Of the content. */
+  /** The style of the content. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
   children?: ReactNode;

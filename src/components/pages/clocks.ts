@@ -12,7 +12,7 @@ export function useTick(every: number | null, then: () => void) {
   }, [every]);
 }
 
-/** What only reads has ended by then. */
+/** Milliseconds after which every request that only reads has ended. */
 const LONG = 12_000;
 
 /** Whether something has gone on for longer than people are used to wait. */
@@ -33,8 +33,8 @@ const seconds = new Set<() => void>();
 let second: ReturnType<typeof setInterval> | undefined;
 
 /**
- * Calls back once a second, together with all others who count: a page of countdowns is drawn once, not for each. It rests
- * while another page lies over its own, and calls back at once when that has gone.
+ * Calls back once a second, all callers together, so that a page with many countdowns is drawn only once a second. The
+ * calls pause while another page covers this one, and the next one comes as soon as that page has gone.
  */
 export function useSeconds(isRunning: boolean, then: () => void) {
   const tick = useEffectEvent(then);
@@ -59,7 +59,7 @@ export function useSeconds(isRunning: boolean, then: () => void) {
   }, [isRunning, isCovered]);
 }
 
-/** The whole seconds until a time; `onEnd` runs once for each time given, also when that has passed already. */
+/** The whole seconds until a time. `onEnd` runs once for each new time, even if that has passed already. */
 export function useCountdown(until: number | undefined, onEnd?: () => void) {
   const [left, setLeft] = useState(until ? Math.max(until - Date.now(), 0) : 0);
   const end = useEffectEvent(() => onEnd?.());
@@ -68,7 +68,7 @@ export function useCountdown(until: number | undefined, onEnd?: () => void) {
   useEffect(() => {
     if (until === undefined || ended.current === until) return;
     let timer: ReturnType<typeof setTimeout>;
-    // Nobody waits longer because the phone's clock has been set back meanwhile.
+    // If somebody sets the phone's clock back meanwhile, the countdown must not get longer.
     let most = Number.POSITIVE_INFINITY;
     const step = () => {
       const rest = Math.max(Math.min(until - Date.now(), most), 0);

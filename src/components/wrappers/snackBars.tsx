@@ -31,7 +31,7 @@ export const SnackBarV2 = (
     boxStyle: style,
   });
 
-/** A floating line that has done something well. */
+/** A floating line that reports a success. */
 export const SnackBarSYR = (
   msg?: string | null,
   backgroundColor?: ColorValue,
@@ -86,7 +86,7 @@ export const SnackBarFloating = (
 
 type LineProps = { icon: string; colour: ColorValue; size: number; text?: string | null; close: ReactNode };
 
-/** A glyph, what it says, and a cross: the whole message takes the press. */
+/** A glyph, a text and a cross. The cross is no button: a press anywhere hides the message. */
 const Line = ({ icon, colour, size, text, close }: LineProps) => (
   <View style={styles.line}>
     <Glyph name={icon} size={size} color={colour} />

@@ -9,7 +9,7 @@ import type { AuctionRecord } from './records';
 type Strip = {
   look: 'live' | 'upcoming' | 'closed' | 'cancelled';
   text: string;
-  /** Counts down behind the text; once the time has run out, this stands in place of both. */
+  /** With this text, a countdown follows `text`. At zero, this text replaces both. */
   atZero?: string;
 };
 type Amount = { label?: string; amount: string; unit: string };
@@ -44,11 +44,11 @@ const getAuctionBidButtonText = ({ isRegistered, isZaruvaAuction }: AuctionRecor
     !isZaruvaAuction ? 'zaruva.bidNow' : isRegistered ? 'auctionBid.placeBid' : 'zaruva.regsiterForBid',
   );
 
-/** The same on the bid screen, whose button asks for the confirmation. */
+/** The text of the button on the bid screen, which asks the user to confirm the bid. */
 export const getBidPlaceButtonText = ({ isRegistered, isZaruvaAuction }: AuctionRecord) =>
   strings(isZaruvaAuction && !isRegistered ? 'zaruva.regsiterForBid' : 'auctionBid.placeBid');
 
-/** What an upcoming auction offers the person; a guest is offered to register also before that opens. */
+/** The button of an upcoming auction. Guests see "register" even before the registration opens. */
 function upcomingButton(auction: AuctionRecord, isSignedIn: boolean, hasClosed: boolean): Button | undefined {
   const { isRegistered, isAuctionNotified, isZaruvaAuction, auctionRegistrationDetails } = auction;
   const isOpen = Boolean(auctionRegistrationDetails?.isRegistrationOpen);
@@ -87,7 +87,7 @@ export function footBar(
       strip: { look: 'cancelled', text: onDate(strings('zaruva.zaruvaCancelledOn'), cancelDate) },
       amounts,
     };
-  // The government centre's auctions are over only once it says so.
+  // The government centre's auctions are over only when the centre says so.
   if (status === consts.PAST || (status === consts.LIVE && hasEnded && !isZaruvaAuction))
     return { strip: { look: 'closed', text: onDate(strings('zaruva.closedOn'), endDate) }, amounts };
   if (status === consts.LIVE)
@@ -104,7 +104,7 @@ export function footBar(
     };
   if (status !== consts.UPCOMING) return undefined;
   const { isRegistrationOpen, registrationStartDate } = auction.auctionRegistrationDetails ?? {};
-  // As it was when the server answered: it may have opened since.
+  // Compared with the time of the server's answer: the registration may have opened since.
   const hasClosed = !isRegistrationOpen && new Date(registrationStartDate ?? '').getTime() < leftOverMs;
   const counts = isRegistrationOpen || (isSignedIn ? isRegistered : !hasClosed);
   return {
@@ -128,19 +128,19 @@ export function footBar(
 export function countdownText({ days, hours, minutes, seconds }: TimeDifference) {
   if ([days, hours, minutes, seconds].every(value => value <= 0)) return '';
   const hoursText = Math.max(hours, 0) + strings('groupAssetTime.h');
-  // While days remain, nobody waits for a minute.
+  // While days remain, nobody needs to know the minutes.
   if (days > 0) {
     const daysText = strings('groupAssetTime.d', { count: days });
     return hours > 0
       ? strings('groupAssetTime.daysAndHours', { days: daysText, hours: hoursText })
       : daysText;
   }
-  // On a narrow phone the line breaks before both of them, so that no seconds stand alone.
+  // On a narrow phone the line breaks before the minutes, so that the seconds don't stand alone.
   const rest = `${Math.max(minutes, 0)}${strings('groupAssetTime.m')}\u00a0${Math.max(seconds, 0)}${strings('groupAssetTime.s')}`;
   return hours > 0 ? `${hoursText} ${rest}` : rest;
 }
 
-/** Whom the call button of the page phones. It stands there only for an owner with a number. */
+/** The number that the page's call button dials. The button shows only if the owner has a number. */
 export function contactNumber({ callingNumber, zaruvaAuctionInfo, managedByDetails }: AuctionRecord) {
   const owner = managedByDetails?.phone;
   if (!owner) return undefined;

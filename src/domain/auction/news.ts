@@ -9,9 +9,9 @@ import type { AuctionRecord, Bid } from './records';
 /** What is known of an auction at one moment. */
 export type AuctionMoment = {
   auction?: AuctionRecord;
-  /** The highest bid as far as its bidder is known. */
+  /** The highest bid, if the app knows its bidder. */
   topBid?: Bid;
-  /** The amount that the person placed last on it. */
+  /** The amount of the user's last bid in this auction. */
   placed?: number;
 };
 
@@ -22,7 +22,7 @@ export type BidNews = { toasts: readonly NewsKind[]; hasSound: boolean };
 type Rules = {
   /** A first bid counts only when it is the opening price. */
   needsEarlierBid: boolean;
-  /** A new end counts only once the room has told an extension. */
+  /** A new end counts only after the auction's live updates have announced an extension. */
   needsExtension: boolean;
 };
 
@@ -41,7 +41,7 @@ export function isLeading({ auction, topBid, placed }: AuctionMoment, me?: User 
 
 const instant = (date = '') => new Date(date).getTime();
 
-/** What a change of the open auction tells the person who looks at it; what they did themselves is no news. */
+/** The news in a change of the open auction, for the user who looks at it. Their own bids are no news. */
 export function bidNews(
   before: AuctionMoment,
   now: AuctionMoment,
@@ -49,9 +49,9 @@ export function bidNews(
   rules: Rules,
 ): BidNews | undefined {
   const [was, is] = [before.auction, now.auction];
-  // Before the bidding data has come, a change is only a newer response.
+  // Until the bidding data have come, a change only means that more data have loaded.
   if (!isBiddingKnown(was) || !is || String(was.id) !== String(is.id)) return undefined;
-  // Nobody can bid more, or has more time, though the last bid and a new end may come with the news of it.
+  // The auction is over. The last bid and a new end may come with this change, but nobody can bid any more.
   if (is.status === consts.PAST || is.status === consts.CANCEL) return undefined;
 
   const { highestBid = 0, bidStartingPrice } = is;
@@ -60,7 +60,7 @@ export function bidNews(
     highestBid !== was.highestBid &&
     !isLeading(now, me) &&
     (!rules.needsEarlierBid || Boolean(was.highestBid) || highestBid === bidStartingPrice);
-  // With its start an auction's end moves too, which gives nobody more time.
+  // When the start of an auction moves, its end moves too. That gives nobody more time to bid.
   const hasNewEnd =
     was.status !== consts.UPCOMING &&
     instant(is.endDate) > instant(was.endDate) &&
@@ -104,7 +104,8 @@ export function getToastDescriptionText(kind: NewsKind, { amount = 0, leftOverSe
       strings('notificationToast.bidRecievedDesc2'),
     ],
     outBid: () => [strings('notificationToast.outbidDesc')],
-    // A bid in the last minutes gives the others the whole time to answer again, which may add no more than seconds.
+    // A bid in the last minutes sets the time left back to its full length. That may add only a few seconds, so the
+    // text tells the time left instead.
     extended: () => [
       leftOverServerMs &&
         strings('notificationToast.timeExtended', {

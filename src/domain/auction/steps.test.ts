@@ -1,6 +1,6 @@
 import { type Entrant, type Move, nextMove, pendingInvoice, registrationOf } from './steps';
 
-/** Each has what the one before has; `unverified` owns a wallet without a verified identity. */
+/** Each person has all that the one before has. `unverified` has a wallet, but no verified identity. */
 const guest: Entrant = { isSignedIn: false, isVerified: false, hasWallet: false };
 const named = { ...guest, isSignedIn: true };
 const verified = { ...named, isVerified: true };

@@ -9,15 +9,15 @@ import { type AuctionNumber, type AuctionRecord, recordIds } from './records';
 export type Purpose = 'registration' | 'bid' | 'notify';
 
 /**
- * What has to happen next. The first three are steps of the registration sheet; `wallet`: look what it holds for the
- * deposit, and ask again; `ready`: nothing is missing.
+ * What has to happen next. The first three are steps of the registration sheet. `wallet`: read what the wallet holds for
+ * the deposit, and call `nextMove` again. `ready`: nothing is missing.
  */
 export type Move =
   'signIn' | 'identity' | 'card' | 'wallet' | 'participation' | 'confirmPayment' | 'invoice' | 'ready';
 
 export type Entrant = { isSignedIn: boolean; isVerified: boolean; hasWallet: boolean };
 
-/** The step with which a sign-in or an identity check comes back. */
+/** The step at which the user comes back from a sign-in or an identity check. */
 export const BACK_AT = { identity: 2, deposit: 3, registration: 4 } as const;
 
 type Situation = {
@@ -32,9 +32,9 @@ type Situation = {
 };
 
 /**
- * The next step towards an auction. The wallet pays for an auction that is still to come. Whoever wants to bid in a
- * running one gets the sheet, also on coming back from a step: the last one holds the deposit on a card, unless the
- * wallet holds something for it already. Where there is no deposit, no card can hold one.
+ * The next step towards taking part in an auction. Before the auction starts, the wallet pays the deposit. Once it runs,
+ * the user goes through the registration sheet. The last step of the sheet holds the deposit on a card, unless the wallet
+ * has the money or an invoice for it already. An auction without a deposit needs no card.
  */
 export function nextMove(
   { isSignedIn, isVerified, hasWallet }: Entrant,
@@ -45,7 +45,8 @@ export function nextMove(
   if (!isSignedIn) return 'signIn';
   if (purpose === 'notify') return isVerified ? 'ready' : 'identity';
   if (isRegistered) return 'ready';
-  // That page asks how it ended. The balance may lack the deposit by now, which would seem to be missing.
+  // That page asks the server how the payment ended. The deposit may have left the wallet already, and would otherwise
+  // seem to be missing.
   if (isSent) return 'confirmPayment';
   const isFree = registrationOf(auction).amount === 0;
   const isByWallet = status !== consts.LIVE || isFree;
@@ -53,15 +54,15 @@ export function nextMove(
     return isVerified ? 'card' : 'identity';
   if (!hasWallet || (returnedAt === BACK_AT.identity && !isVerified)) return 'participation';
   if (!wallet) return 'wallet';
-  // Whoever has the money by now need not pay the invoice.
+  // With enough money in the wallet, the user need not pay the invoice.
   if (wallet.isEnough) return 'confirmPayment';
   if (wallet.hasInvoice) return 'invoice';
   return isByWallet ? 'confirmPayment' : 'card';
 }
 
 /**
- * The unpaid invoice for an auction's deposit, unless another one for it has been paid. One that no longer brings all that
- * is `missing` would have to be followed by a second, with a second fee.
+ * The unpaid invoice for an auction's deposit, unless the user has paid another invoice for it. An invoice that no longer
+ * covers the `missing` amount doesn't count: the user would need a second one, with a second fee.
  */
 export function pendingInvoice(invoices: readonly Invoice[] = [], auctionId?: AuctionNumber, missing = 0) {
   const own = invoices.filter(invoice => same(invoice.auctionId, auctionId));

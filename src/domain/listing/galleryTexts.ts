@@ -8,7 +8,7 @@ import { type ListingView, shareLink } from './listing';
 
 type Whose = Omit<Media, 'gallery'>;
 
-/** The price that the listing's page shows first. Projects and plans tell none here. */
+/** The price that the listing's page shows first. The gallery shows none for projects and plans. */
 const priceOf = ({ isWhole, prices }: ListingView) => (isWhole ? undefined : prices[0]);
 
 /** The two lines of the gallery's title bar. */

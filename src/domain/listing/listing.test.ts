@@ -112,7 +112,7 @@ test('pages add their own fields and the picture of their gallery', () => {
   const unit = RevampUnitDetailEvents(villa, undefined, 55, gallery);
   expect(unit).toMatchObject({ unitCompoundID: 12, property_id: 55, screen_name: 'OnUnitDetailPage' });
   expect(unit).not.toHaveProperty('property_Id');
-  // A pin counts as featured by its exact package only.
+  // A pin's event counts only `featured-listing` as featured, not `featured-project`.
   expect([villa, project].map(item => mapBoxPropertyCardEvent(item).is_featured)).toEqual([true, false]);
 });
 

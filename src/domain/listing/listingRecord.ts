@@ -2,7 +2,7 @@ import type { Id } from '#/services/formats';
 
 export type { Id };
 
-/** What a purpose costs by frequency of payment. */
+/** The rent for one frequency of payment. */
 type RentAmount = {
   amount?: Id | null;
   default_freq?: boolean;
@@ -29,7 +29,7 @@ export type ListingInfo = {
   zone?: string;
   zoneId?: Id;
   district?: string;
-  /** The back end writes it in both ways. */
+  /** The back end uses both spellings. */
   districtId?: Id;
   districId?: Id;
   managedById?: Id;
@@ -44,13 +44,13 @@ export type ListingInfo = {
   expectedRentType?: string;
   expectedMonthlyRentType?: string;
   rentFreq?: { yearly?: RentAmount; monthly?: RentAmount };
-  /** What a project is made of. */
+  /** The types of the units in a project. */
   unitTypes?: readonly { id?: Id; name?: string }[];
   /** What can be said of a unit, a plot or a plan, such as how much of it is available. */
   tags?: readonly { type?: string; name?: string }[];
 };
 
-/** Who is called about a listing. */
+/** The person or company to contact about a listing. */
 export type Lister = {
   name?: string;
   fullName?: string;
@@ -100,9 +100,9 @@ export type ListingRecord = {
   isZoziProp?: boolean;
   /** How long ago it was listed, as a text. */
   ageOfListing?: string;
-  /** Whether the signed-in person had saved it when the list was answered. */
+  /** Whether the user had saved the listing when the server sent the list. */
   isFav?: boolean;
-  /** Set by rails on their first listings when one of those has two rents. */
+  /** Rails set this on their first listings when one of those has two rents: all then keep room for two. */
   isTwoPrice?: boolean;
   is_similar_nearby?: string;
   /** In kilometres, from the place that was searched. */
@@ -113,17 +113,17 @@ export type ListingRecord = {
   /** What the back end calls a plan: its kind, and then what can be done there. */
   labels?: readonly { name?: string }[];
   leadContactInfo?: object | null;
-  /** Of a unit or plot; `compundId` is its project or plan. */
+  /** Only units and plots have this. `compundId` is the id of their project or plan. */
   compoundDetails?: { unitNo?: Id; refNo?: string; compundId?: Id };
   developerInfo?: { name?: string; logo?: string; pinBgColor?: string; pinTextColor?: string };
-  /** Which of the carousels of projects in the results it stands in. */
+  /** In the results, the number of the carousel that shows this project. */
   cCount?: number;
   packageData?: { subsPkg?: string } | null;
   propertyFiles?: {
     images?: readonly (string | { name?: string })[];
     videoUrls?: readonly (string | { name?: string })[];
   };
-  /** The pictures of a detail answer. */
+  /** The pictures, in the answer for a detail page. */
   images?: { data?: readonly unknown[] };
   attributes?: readonly Fact[];
   propertyInfo?: ListingInfo;

@@ -28,7 +28,7 @@ function range(
 
 const oneDecimalAtMost = (price?: Id | null) => priceConverterEnglish(price, 1);
 
-/** The price of a card; a rent says for how long. */
+/** The price on a card; a rent also names its period. */
 export const returnPriceView = (prices: Prices, purpose?: string) =>
   range(prices, priceConverterEnglish, oneDecimalAtMost) +
   (purpose === consts.PROPERTY_BUY ? '' : `/ ${strings('search.rentType')}`);
@@ -36,7 +36,7 @@ export const returnPriceView = (prices: Prices, purpose?: string) =>
 export const hasPrice = ({ conversionPrice, conversionPriceMin, conversionPriceMax }: Prices) =>
   Boolean(conversionPrice || conversionPriceMin || conversionPriceMax);
 
-/** The price on the card of a pin. Its unit follows the purpose that is searched, not the listing's. */
+/** The price on the card of a pin. The unit follows the purpose of the search, not that of the listing. */
 export const mapCardPrice = (prices: Prices, purpose?: string): PriceLine | undefined =>
   hasPrice(prices)
     ? {
@@ -45,7 +45,7 @@ export const mapCardPrice = (prices: Prices, purpose?: string): PriceLine | unde
       }
     : undefined;
 
-/** The price on a pin of the map; a premium project says from where it starts, if that is known. */
+/** The price on a pin of the map; for a premium project the lowest price, if that is known. */
 export function returnMapMarkerPriceText({ subsPkg, ...prices }: Prices & { subsPkg?: string }) {
   const start = prices.conversionPrice || prices.conversionPriceMin;
   if (subsPkg !== consts.PREMIUM_LISTING_COMPOUND || !Number(start)) return range(prices, priceConverter);
@@ -100,7 +100,7 @@ export function extractRentalValues({ propIdentityTypeId, propertyInfo = {} }: L
 
 /** A price as cards and pages write it: "120,000", "SAR / year". */
 export type PriceLine = {
-  /** Stands above the amount where that is only the lowest one. */
+  /** A text above the amount, where that is only the lowest price. */
   lead?: string;
   amount: string;
   unit: string;
@@ -108,25 +108,25 @@ export type PriceLine = {
 
 const currencyOf = ({ conversionUnit }: ListingInfo) => conversionUnit || strings('app.currency');
 
-/** What the prices of a project or plan are told in; a rent says for how long. */
+/** The unit of the prices of a project or plan; for a rent with its period. */
 const unitOf = (info: ListingInfo) =>
   info.propertyFor === consts.PROPERTY_RENT
     ? `${currencyOf(info)} / ${strings('search.rentType')}`
     : currencyOf(info);
 
-/** The range of a project or plan. */
+/** The price range of a project or plan. */
 function rangeOf(info: ListingInfo, short: typeof priceConverter): PriceLine[] {
   const { conversionPriceMin, conversionPriceMax } = info;
   if (!Number(conversionPriceMin) && !Number(conversionPriceMax)) return [];
   return [{ amount: range({ conversionPriceMin, conversionPriceMax }, short), unit: unitOf(info) }];
 }
 
-/** The same where room is scarce, among results and similar homes: K and M in both languages. */
+/** The price range where room is scarce, among results and similar homes: K and M in both languages. */
 export const compactRange = (info: ListingInfo) => rangeOf(info, priceConverterEnglish);
 
 /**
  * What a listing costs: one price, the range of a project or plan, or a rent by frequency, the usual one first.
- * Empty when the advertiser tells it on request only.
+ * Empty when the advertiser tells the price only on request.
  */
 export function pricesOf(record: ListingRecord, info: ListingInfo, isWhole: boolean): PriceLine[] {
   if (isWhole) return rangeOf(info, priceConverter);
@@ -142,7 +142,7 @@ export function pricesOf(record: ListingRecord, info: ListingInfo, isWhole: bool
   );
 }
 
-/** From where the prices of a project or plan start. */
+/** The lowest price of a project or plan. */
 export function startingPrices(info: ListingInfo, write = currencyArabicFormatter): PriceLine[] {
   const { salePriceMin, conversionPriceMin = salePriceMin } = info;
   return Number(conversionPriceMin)
@@ -150,6 +150,6 @@ export function startingPrices(info: ListingInfo, write = currencyArabicFormatte
     : [];
 }
 
-/** The same for the smallest cards: K and M in both languages. */
+/** The lowest price on the smallest cards: K and M in both languages. */
 export const compactStart = (info: ListingInfo) =>
   startingPrices(info, price => inReadingOrder(`${priceConverterEnglish(price)}`));

@@ -1,6 +1,6 @@
 import type { TextKey } from '#/services/texts';
 
-/** The instalment's share of the income, in per cent, up to which it is easy to bear, and above which it is hard. */
+/** In per cent of the income: up to the first, an instalment is easy to pay; above the second, it is hard. */
 export const MOST_AFFORDABLE_MARK = 35;
 export const NOT_AFFORDABLE_MARK = 50;
 
@@ -17,7 +17,7 @@ export function loanAffordabiltyPercentage(total: unknown, part: unknown) {
 export const bandOf = (percent: number) =>
   percent <= MOST_AFFORDABLE_MARK ? 'easy' : percent <= NOT_AFFORDABLE_MARK ? 'medium' : 'hard';
 
-/** Where the gauge's needle rests: clear of the edges of the easy and the hard band. */
+/** The value at which the gauge's needle rests, away from the edges of the easy and the hard band. */
 export function limitValue(value: unknown, least: number, most: number, decimals = 0) {
   let rest = decimals > 0 ? Number((Number(value) || 0).toFixed(Math.min(decimals, 4))) : whole(value);
   if (rest > 30 && rest <= MOST_AFFORDABLE_MARK) rest = 30;
@@ -25,7 +25,7 @@ export function limitValue(value: unknown, least: number, most: number, decimals
   return clamp(rest, least, most);
 }
 
-/** The gauge's label: its colour from entries spread evenly over the dial, its text from the band. */
+/** The gauge's label. The band gives its text, and `labels`, spread evenly over the dial, give its colour. */
 export const calculateLabelFromValue = (
   value: number,
   labels: readonly { labelColor: string }[],

@@ -11,7 +11,7 @@ const told = (verdict?: 'paid' | 'failed' | 'pending'): PaymentEvent => ({ type:
 const lost: PaymentEvent = { type: 'unanswered' };
 const payAnew: PaymentEvent = { type: 'payAnew' };
 
-/** What follows each event, and where the payment stands in the end. */
+/** The effects of each event, and the last step of the payment. */
 function play(order: OpenOrder | undefined, ...events: PaymentEvent[]) {
   let state: CardPayment = { step: 'idle' };
   const follows = events.map(event => {

@@ -1,15 +1,15 @@
 /** `unconfirmed`: the card may have been charged, but no verdict came, not even when asked again. */
 export type PaymentStep = 'idle' | 'checkout' | 'page' | 'status' | 'unconfirmed';
 
-/** Where one card payment stands. `Wanted` is the order that was pressed for and waits for news of the earlier one. */
+/** The state of one card payment. `Wanted` is a new order, which waits for news of an earlier one. */
 export type CardPayment<Wanted = unknown> = {
   step: PaymentStep;
   wanted?: Wanted;
-  /** The verdict was asked for once more, unasked. */
+  /** The app won't ask for the verdict again by itself. */
   isRepeated?: boolean;
-  /** The person has read that it may have been paid, and asks how it ended. */
+  /** The user has read that the order may have been paid, and asks how it ended. */
   isChecked?: boolean;
-  /** The person has decided on a new order, unless this one turns out to be paid. */
+  /** The user wants a new order, unless this one turns out to be paid. */
   isGivenUp?: boolean;
 };
 
@@ -19,26 +19,26 @@ export type OpenOrder = {
   isReturned: boolean;
   /** Nobody can pay on the bank's page any more. */
   isClosed: boolean;
-  /** Long enough ago for the bank to have told how it ended. */
+  /** The order is so old that the bank must know by now how it ended. */
   isOld: boolean;
-  /** It is the very order that is wanted. */
+  /** It is the same order as the one that the user wants now. */
   isWanted: boolean;
 };
 
 export type PaymentEvent<Wanted = unknown> =
-  /** The page has come, or somebody else has signed in on it. */
+  /** The page has opened, or somebody has signed in while it was open. */
   | { type: 'arrived' }
-  /** A new order was pressed for, or what it needed first is done. */
+  /** The user has pressed to pay, or the steps before a new order are done. */
   | { type: 'pressed' | 'prepared'; wanted: Wanted }
-  /** The server has opened the order; its person may have gone on by themselves. */
+  /** The server has opened the order. `isWatched`: the user is still on the page. */
   | { type: 'opened'; isWatched: boolean }
   /** The bank's page came back with a result, ran out of time, or was only closed. */
   | { type: 'returned' | 'ranOut' | 'left' }
-  /** The server has answered the question how it ended. */
+  /** The server has answered the question how the order ended. */
   | { type: 'told'; verdict?: 'paid' | 'failed' | 'pending' }
-  /** It doesn't know an order that nobody has come back from, says why the payment failed, or gives no answer. */
+  /** The server doesn't know an order without a result, says why a payment failed, or gives no answer. */
   | { type: 'unknown' | 'refused' | 'unanswered' }
-  /** Of an order that may still be paid, the person has decided to go on with it, or to pay anew. */
+  /** The earlier order may still be paid. The user has decided to go on with it, or to pay anew. */
   | { type: 'goOn' | 'payAnew' }
   /** No order was opened, or the session has ended. */
   | { type: 'stopped' }
@@ -53,7 +53,7 @@ export type PaymentEffect =
   | 'ask'
   /** The order has its verdict and is forgotten. */
   | 'settle'
-  /** The person decides between the earlier order and a new one: it is still open, or the server may never know. */
+  /** The user chooses between the earlier order, which is open or may never get a verdict, and a new one. */
   | 'offerPage'
   | 'offerNew'
   | 'tellReady'
@@ -77,7 +77,7 @@ export function advance<Wanted>(
   const { step, wanted, isRepeated, isChecked, isGivenUp } = state;
   const verify = (from = state): Next<Wanted> =>
     order ? [{ ...from, step: 'status' }, 'ask'] : [{ ...from, ...idle }];
-  /** Nothing stands in the way of what was pressed for. */
+  /** Forgets the earlier order, and goes on with the wanted one, if there is one. */
   const makeRoom = (): Next<Wanted> => [
     { ...state, ...idle, wanted: undefined },
     'settle',
@@ -97,7 +97,7 @@ export function advance<Wanted>(
     case 'payAnew':
       return verify({ ...state, isGivenUp: true });
     case 'pressed':
-      // Of an unconfirmed order it only asks how it ended.
+      // If the earlier order is unconfirmed, a press only asks how that ended.
       if (step === 'unconfirmed')
         return order ? verify({ step, isRepeated: true, isChecked: true }) : [idle, 'tellReady'];
       if (step !== 'idle') return [state];
@@ -114,7 +114,7 @@ export function advance<Wanted>(
       return step === 'page' ? [idle, 'tellLeft'] : [state];
   }
   if (step !== 'status') return [state];
-  // Another page has told how it ended.
+  // Another page has told the user how the order ended.
   if (!order) return [{ ...state, ...idle }];
 
   const verdict = event.type === 'told' ? event.verdict : undefined;
@@ -133,7 +133,7 @@ export function advance<Wanted>(
 
   if (!isRepeated) return verify({ ...state, isRepeated: true });
   if (isGivenUp && order.isOld) return makeRoom();
-  // The server may never know.
+  // The server may never know how an old order ended, so the user may decide.
   const mayDecide = isChecked && order.isOld;
   return [{ ...state, step: 'unconfirmed' }, 'tellUnconfirmed', ...(mayDecide ? ['offerNew' as const] : [])];
 }

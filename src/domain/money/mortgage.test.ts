@@ -22,7 +22,7 @@ test.each([
 );
 
 test.each([
-  // 8,000 a month for 19 years at 3 %, and for the lender's longest 25 at 3.5 %.
+  // The first two pay 8,000 a month: one for 19 years at 3 %, one for the lender's longest 25 years at 3.5 %.
   [1_824_000, 41, 1_161_783],
   [3_648_000, 22, 1_280_000],
   [0, 60, 0],

@@ -23,7 +23,7 @@ const USUAL = { years: 30, rate: 8.75 };
 const yearsOf = (entry: TenureRate) => Number(entry.tenure_interval ?? 0);
 const rateOf = (entry?: TenureRate) => Number.parseFloat(String(entry?.Interest_rate));
 
-/** A lender's longest tenure, and the rate of each; that of the longest where the table lacks one. */
+/** A lender's longest tenure, and the rate for each. A tenure without a rate has that of the longest. */
 export function termsOf({ tenure = [] }: Lender) {
   const years = Math.max(0, ...tenure.map(yearsOf).filter(Number.isFinite));
   const longestRate = years ? rateOf(tenure.find(entry => yearsOf(entry) === years)) : Number.NaN;
@@ -83,7 +83,7 @@ export const mortgageOf = (price: number, { downPaymentAmount, interestRate, ten
 });
 export type CalculatedNumber = Partial<ReturnType<typeof mortgageOf>>;
 
-/** All that 40 % of the income, less the obligations, can pay until the age of 60. */
+/** The sum of all payments until the age of 60: each month 40 % of the income, less the obligations. */
 export function eligibleLoanAmount(income: number, obligations: number, age: number) {
   const amount = (income * 0.4 - obligations) * Math.max(60 - age, 0) * 12;
   return amount > 0 ? Math.round(amount) : 0;

@@ -28,7 +28,7 @@ export function payoutProblem(text: string, balance?: number): TextKey | undefin
   return amount ? undefined : 'EWallet.enterAmountGreaterToZero';
 }
 
-/** What the wallet says of its withdrawals: the one that is under way, and the newest of all. */
+/** What the wallet says of its withdrawals: the one that is under way, and a list of the newest. */
 export type Payouts = {
   isWithdrawInitiated?: boolean;
   amount?: Amount;
@@ -43,16 +43,19 @@ export const knownPayouts = ({ requestId, payouts }: Payouts) =>
 /** The kind under which a withdrawal is kept until its verdict. */
 export const PAYOUT = 'payout';
 
-/** A withdrawal that was sent, with the numbers of those before it. */
+/** A withdrawal that was sent, with the numbers of all earlier ones. */
 export type SentPayout = { amount: number; iban: string; known: readonly string[] };
 
 /** A request may be under way for a minute. A server that has not acted on it another minute later never got it. */
 const PATIENCE = 120_000;
-/** Whether what was sent never arrived, if nothing has come of it. A clock that was set back must keep nobody waiting. */
+/**
+ * Whether a request that has had no effect so far never arrived. A `sentAt` in the future counts too: somebody has set
+ * the phone's clock back, and the user must not wait for it.
+ */
 export const isLost = ({ sentAt }: { sentAt: number }, time = Date.now()) =>
   Math.abs(time - sentAt) > PATIENCE;
 
-/** Whether a withdrawal that nobody confirmed was made, as far as the wallet told at that time. */
+/** Whether a withdrawal without an answer was made, by what the wallet told at that time. */
 export function payoutOutcome(
   sent: SentPayout & { sentAt: number },
   now: Payouts,

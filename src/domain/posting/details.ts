@@ -52,7 +52,7 @@ export const detailsOf = (saved: DetailsSection = {}) => ({
   propertyTypeId: String(saved.propertyTypeId ?? ''),
   possessionTypeId: String(saved.possessionTypeId ?? ''),
   buildYear: String(saved.buildYear ?? ''),
-  // No question asks for it, but it must not look changed.
+  // The form doesn't ask for the facing, but must keep it: else an unchanged form would seem changed.
   facingTypeId: String(saved.facingTypeId ?? ''),
   builtUpArea: formatNumber(saved.builtUpArea),
   carpetArea: formatNumber(saved.carpetArea),
@@ -71,7 +71,7 @@ export const detailsOf = (saved: DetailsSection = {}) => ({
 export type Details = ReturnType<typeof detailsOf>;
 export type DetailsChoice = 'mainTypeId' | 'propertyTypeId' | 'possessionTypeId';
 
-/** The values that a choice sets: itself, and the dependent ones that it empties. */
+/** The values that a choice changes: its own, and those that depend on it, which it empties. */
 export function choiceChanges(name: DetailsChoice, id: string, hasBuildYear?: boolean): Partial<Details> {
   if (name === 'mainTypeId') return { ...EMPTIED_BY_MAIN_TYPE, mainTypeId: id };
   if (name === 'propertyTypeId') return { ...EMPTIED_BY_SUB_TYPE, propertyTypeId: id };

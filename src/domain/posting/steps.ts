@@ -89,7 +89,7 @@ export type StepsKind = typeof STEPS_ALL | typeof STEPS_WITHOUT_AMENETIES | type
 export const ppStepsWithAmenities: readonly Step[] = Object.values(STEPS);
 const ppStepsForLands = ppStepsWithAmenities.filter(({ name }) => name !== STEP_NAME_MEDIA);
 
-/** A listing without amenities keeps that step for its title and description. */
+/** A listing without amenities still has the step of that name, for its title and description. */
 export const getStepsList = (kind?: StepsKind) => [
   ...(kind === STEPS_FOR_LANDS ? ppStepsForLands : ppStepsWithAmenities),
 ];

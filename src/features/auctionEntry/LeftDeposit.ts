@@ -3,7 +3,7 @@ import { depositOrder } from '#/features/payments/state/checkout';
 import { useLeftOrder } from '#/features/payments/useLeftOrder';
 import { auctionNews } from './auctionNews';
 
-/** A deposit that its auction's page has not told the end of: the auction may have ended while it was paid. */
+/** Tells the user how the payment of a deposit ended, if no open page does. The auction may be over. */
 export function LeftDeposit({ item }: { item: string }) {
   const auctionId = Number(item) as AuctionNumber;
   useLeftOrder(depositOrder, item, end => {

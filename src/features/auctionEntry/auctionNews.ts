@@ -3,7 +3,10 @@ import type { News } from '#/features/unsettled/unsettled';
 import { routes } from '#/services/names/routes';
 import { strings, type TextKey } from '#/services/texts';
 
-/** News of an auction, which it names: the page of another may be open by then. `reason` is the server's own. */
+/**
+ * News of an auction. The text gives the auction's number, because the page of another auction may be open.
+ * `reason` says why something failed.
+ */
 export const auctionNews = (
   auctionId: AuctionNumber,
   title: TextKey,

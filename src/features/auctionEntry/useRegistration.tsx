@@ -48,22 +48,22 @@ import { BidRegAndNotify } from './widgets/BidRegAndNotify';
 const ALL_INVOICES = fetchInvoiceList('all');
 
 type Host = {
-  /** The person may bid now: registered before, or just now on the way to a bid. */
+  /** The user wants to bid and may do so now: they are registered. */
   ready?: () => void;
 };
 
-/** What a sign-in leaves in the parameters of the page that it comes back to. */
+/** The page's parameters. The first two come from the sign-in, which has led back to the page. */
 type Returned = {
   auctionBidStep?: number;
   confirmPayment?: boolean;
-  /** The page's auction: of the screen for bids, and of the auction's page. */
+  /** The auction: the page for bids has it here, the auction's page in `params`. */
   auctionId?: AuctionNumber;
   params?: { auctionId?: AuctionNumber };
 };
 
 /**
- * Takes the person through whatever is missing for the open auction. The page that draws `sheet` need do no more: after
- * a sign-in, an identity check or the creation of a wallet it goes on by itself.
+ * Leads the user through all steps that they still need for the open auction. The page draws `sheet` and
+ * calls `begin`. After a sign-in, an identity check or the creation of a wallet, the hook goes on by itself.
  */
 export function useRegistration({ ready }: Host = {}) {
   const store = useStore() as AppStore;
@@ -71,7 +71,7 @@ export function useRegistration({ ready }: Host = {}) {
   const [purpose, setPurpose] = useState<Purpose>();
   const steps = useRef<SheetHandle>(null);
   const cards = useRef<SheetHandle>(null);
-  /** The steps that create a wallet have been opened from here. */
+  /** The user has gone from here to the page that creates a wallet. */
   const awaitsWallet = useRef(false);
 
   const auctionNow = (): AuctionRecord => selectAuction(store.getState()) ?? {};
@@ -83,14 +83,14 @@ export function useRegistration({ ready }: Host = {}) {
   } = (useRoute().params ?? {}) as Returned;
   const ownAuction = pageParams?.auctionId ?? auctionId;
   const fromWallet = useUnsettled(REGISTRATION, ownAuction);
-  /** Without a press on this page, as after a reload, it is what the page is for. */
+  /** What the user wants. If they pressed nothing here, as after a reload, the auction's status decides. */
   const aim = purpose ?? (auctionNow().status === consts.LIVE ? 'bid' : 'registration');
 
   const notice = useAnswer(notifyOfAuction.type, { failed: showFailure });
   function notify() {
     const auction = auctionNow();
     const { number: tempAuctionId, bidding: auctionId } = recordIds(auction);
-    // Whoever has just signed in may have asked before.
+    // A user who has just signed in may have asked for the notification earlier.
     if (!auction.isAuctionNotified)
       notice.send({ data: { auctionNotifyData: { auctionId, tempAuctionId } } });
     steps.current?.open();
@@ -106,7 +106,7 @@ export function useRegistration({ ready }: Host = {}) {
     });
   }
 
-  /** The step from which the person has come back, while an answer is awaited. */
+  /** The step from which the user has come back. `goOn` needs it once the running requests are answered. */
   const cameFrom = useRef<number>(undefined);
   /** What the wallet lacks for the deposit. */
   const missing = () =>
@@ -141,13 +141,13 @@ export function useRegistration({ ready }: Host = {}) {
     },
     failed: showFailure,
   });
-  // Whoever may have the money there, or an invoice for it, must not be asked for a card.
+  // Don't ask for a card before this is known: the wallet may hold the money, or an invoice for it.
   const balance = useAnswer(fetchWalletBalance.type, {
     ok: () => (missing() <= 0 ? goOn(aim, cameFrom.current, null) : invoices.send(ALL_INVOICES.payload)),
     failed: showFailure,
   });
 
-  // What the page holds was told to a guest: only a new answer knows whether this person is registered.
+  // The page has loaded the auction for a guest. Only a new response tells whether this user is registered.
   const afterSignIn = () => goOn(aim, cameFrom.current);
   const record = useAnswer(getAuctionSpecificData.type, { ok: afterSignIn, failed: afterSignIn });
   const openAuction = useApp(state => selectOpenAuction(state).openAuction);
@@ -199,13 +199,13 @@ export function useRegistration({ ready }: Host = {}) {
     });
   }
 
-  /** The person has come to the last step here, and didn't just find an earlier order's end. */
+  /** The user has begun to pay on this page. Otherwise the payment that ends is one from an earlier visit. */
   const isPaying = useRef(false);
   const deposit = useCardDeposit(ownAuction, {
     held() {
       cards.current?.close();
       store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
-      // It also tells where the deposit is.
+      // The server's record also tells where the deposit is.
       const { id: auctionId } = auctionNow();
       if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
       if (aim === 'bid' && isPaying.current) ready?.();
@@ -214,7 +214,7 @@ export function useRegistration({ ready }: Host = {}) {
     failed: problem => (isPaying.current ? cards.current?.open() : showFailure(problem)),
   });
 
-  // Back from the card page, the sheet shows that the payment is being checked.
+  // When the user comes back from the card page, the sheet shows that the payment is being checked.
   useOnFocus(() => {
     if (deposit.step === 'status' && isPaying.current) cards.current?.open();
   }, deposit.step);
@@ -237,7 +237,7 @@ export function useRegistration({ ready }: Host = {}) {
 
   const busy = balance.busy || invoices.busy || record.busy;
   return {
-    /** The way on is being looked up. */
+    /** The app is loading what it needs to choose the next step. */
     busy,
     begin(goal: Purpose) {
       if (busy) return;

@@ -24,8 +24,9 @@ export type WorkValues = { age: string; employmentMode: Id; monthlyIncome: strin
 const idOf = ({ status, data }: LoanResponse) => (status !== false && data?.lead_id) || null;
 
 /**
- * Posts the opening lead on mount, and the completed one on `complete`. That waits for the opening lead's response and
- * carries only its id, or null if it failed: any other id would overwrite another application.
+ * Posts the opening lead on mount, and the completed lead on `complete`. The completed lead waits for the
+ * response to the opening one and carries the id from it, or null if that failed. Any other id would
+ * overwrite another application.
  */
 export function useLoanLead(params: LoanParams) {
   const dispatch = useAppDispatch();
@@ -82,7 +83,7 @@ export function useLoanLead(params: LoanParams) {
   const opening = useAnswer(mortgageZavivoBankAction.type, {
     ok: response => opened(idOf(response)),
     failed: () => opened(null),
-    // Whoever has submitted may have left before it was answered.
+    // The user may have submitted the form and left before the server answered the opening lead.
     left: ({ end, body }) => opened(end === 'ok' ? idOf(body as LoanResponse) : null),
   });
   const open = useEffectEvent(() => {

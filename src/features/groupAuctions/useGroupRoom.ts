@@ -22,25 +22,25 @@ import {
 
 type Followed = {
   auctionId?: GroupNumber;
-  /** Nothing is followed without one: the server would forget who cannot name it. */
+  /** Without this id the app doesn't join the room: every ping must name it, or the server drops the app. */
   biddingId?: BiddingId;
-  /** An asset's status has changed; bids are too many to tell, and each brings the whole figures. */
+  /** An asset's status has changed. Bids don't call this: they are too many, and each has all figures. */
   onTold: () => void;
-  /** A seller's edit has ended, and the assets may be others now. */
+  /** A seller has finished an edit, and the group may have other assets now. */
   onEdited: () => void;
-  /** Bids may have been missed: between the page's request for the assets and now, or while there was no connection. */
+  /** The app may have missed bids, after the page's request for the assets or without a connection. */
   onJoined: () => void;
-  /** After a lost connection, or while the person was away from the app, anything may have changed. */
+  /** The connection is back, or the user is back in the app. Anything may have changed meanwhile. */
   onBack: () => void;
   /** The group was taken off the market. */
   onWithdrawn: () => void;
 };
 
-/** Sits in the room of a group auction while its page is in front, and keeps the group and its assets current. */
+/** Joins a group auction's room while its page is in front, and keeps the group and its assets up to date. */
 export function useGroupRoom({ auctionId, biddingId, ...on }: Followed) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  /** Of an asset or of the whole group. */
+  /** A seller has begun or finished an edit of an asset or of the whole group. */
   const edited = (event: GroupEdit) => {
     on.onTold();
     if (!event.isAuctionEditModeOn && !event.isAuctionGroupEditModeOn) on.onEdited();

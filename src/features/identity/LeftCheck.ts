@@ -11,7 +11,10 @@ import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { checkVerificationStatus, getRecentNationalId, IDENTITY_CHECK } from './state/nationalId';
 
-/** An identity that the person may have confirmed in the other app while the phone had ended this one. */
+/**
+ * Tells the user how their identity check ended, if no open page does. They may have confirmed it in the
+ * other app after the phone had closed this one.
+ */
 export function LeftCheck() {
   const dispatch = useAppDispatch();
   const { held, settle, tell } = useUnsettled<{ step: NidWait }>(IDENTITY_CHECK);
@@ -44,7 +47,7 @@ export function LeftCheck() {
   }
   const status = useAnswer(checkVerificationStatus.type, {
     ok: (body, { payload }) => hear(payload.requestId, nidStatus(body.data)),
-    // Once its time is over, the back end may know nothing of it any more.
+    // A refusal may mean that the check's time is over and the back end has forgotten it.
     failed(error, { payload }, code) {
       if (!isSignOut(error) && isRefusal(error, code)) hear(payload.requestId);
     },

@@ -18,7 +18,7 @@ jest.mock('#/components/notices/Banner', () => ({
 beforeEach(() => mockShown.mockClear());
 afterEach(() => jest.useRealTimers());
 
-/** A page of somebody signed in that needs their identity, and how its checks ended. */
+/** Starts an identity check for a signed-in user. `ends` tells how it ended. */
 function begin(inApp: boolean) {
   const app = start();
   const ends: string[] = [];
@@ -92,12 +92,12 @@ test('the check inside the app tells whoever asked for it that it has failed', a
   const check = renderHook(() => useNationalIdCheck(() => {}, page?.refused), { wrapper: inStore });
   act(() => check.result.current.field.onChangeText?.('1000000001'));
   await act(async () => check.result.current.onContinue());
-  // Nobody could ask how it ends.
+  // The response names no request, so the app could never ask how the check ends.
   await calls.find(({ path }) => path.endsWith('create-request'))?.answer({ random: 42 });
   expect([check.result.current.step.name, ends]).toEqual(['failed', ['refused']]);
 });
 
-/** Somebody has been asked to confirm in the other app, and the first question how that went is out. */
+/** The user has to confirm the check in the other app, and the first request for its status has been sent. */
 async function beginWaiting(expiresIn?: number) {
   jest.useFakeTimers();
   const { store, calls, onPage } = start();

@@ -14,15 +14,15 @@ import { useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 
 type IdentityCheck = {
-  /** Allows the in-app national-ID check, which the content service can switch off; else the single-sign-on page. */
+  /** Opens the in-app national-ID check if the content service allows it; else the single-sign-on page. */
   inApp: boolean;
-  /** What the back end's response to a single sign-on must tell: an identity, or a citizen's. */
+  /** What the back end must confirm after a single sign-on: an identity, or that the user is a citizen. */
   needs: 'identity' | 'citizen';
   /** The check has passed, its screens are closed and the identity is in the user record. */
   done: () => void;
-  /** The single sign-on was accepted, but not as a citizen's, and the person knows. */
+  /** The user has signed on but is no citizen, and a message has told them so. */
   unmet?: () => void;
-  /** The check has failed, and the person knows. */
+  /** The check has failed, and the user has been told so. */
   refused?: () => void;
   /** Set by the pages that admit a lister. */
   lister?: { listingRoleId?: string | number };
@@ -55,7 +55,7 @@ export function useIdentityCheck({ inApp, needs, done, unmet, refused, lister }:
   const onPassed = useSteady(done);
   const onRefused = useSteady(() => refused?.());
   const onReturned = useSteady((value?: Returned) => {
-    // The web page also calls back without a value when it is left.
+    // The web page also calls back when the user leaves it, but without a value.
     if (!value || value === 'undefined') return;
     const absherData = typeof value === 'string' && identityRecord(value, user?.id, lister?.listingRoleId);
     if (absherData) send({ data: { absherData, forListing: Boolean(lister) } });

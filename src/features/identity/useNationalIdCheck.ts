@@ -25,7 +25,7 @@ const SUCCESS_SHOWS = 1500;
 export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void) {
   const dispatch = useAppDispatch();
   const { tell, clear } = useProblem();
-  // A phone may end this app while the person confirms in the other one.
+  // The phone may close this app while the user confirms the request in the other one.
   const { held, keep, settle } = useUnsettled<{ step: NidWait }>(IDENTITY_CHECK);
   useTeller(IDENTITY_CHECK);
   const [step, advance] = useReducer(nidStep, undefined, (): NidStep => held()?.step ?? { name: 'entry' });
@@ -66,13 +66,13 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
     advance({ type: 'status', requestId, status, askedAt: askedAt.current });
   const polling = useAnswer(checkVerificationStatus.type, {
     ok: ({ data }, { payload }) => hear(payload.requestId, nidStatus(data)),
-    // The end of the session says nothing about the check, which goes on after the sign-in. Nor does a lost connection: the
-    // person may come back from the other app without one.
+    // The check goes on after the session has ended or the connection was lost. The user can sign in again,
+    // and they may come back from the other app without a connection.
     failed(error, { payload }, status) {
       if (!isSignOut(error) && status !== undefined) hear(payload.requestId);
     },
   });
-  // Each question after the session's end would offer to sign in, also to whoever is about to.
+  // After the session's end each request would offer to sign in, even while the user is doing so.
   const isAsking = useIsSignedIn() && step.name === 'waiting' && !polling.busy;
   useTick(isAsking ? POLL_EVERY : null, () => {
     if (step.name !== 'waiting') return;
@@ -80,10 +80,10 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
     polling.send({ requestId: step.requestId });
   });
 
-  // The ID is stored at once, so the user counts as verified even if the profile, with names and citizenship, fails.
+  // Store the ID at once: the user then counts as verified, even if the request for their profile fails.
   const profile = useAnswer(createUserProfile.type);
   const storeIdentity = useEffectEvent(() => {
-    // After a restart it may not be known here; the profile has it.
+    // After a restart of the app the ID may be unknown here, but the profile has it.
     if (sentId.current) dispatch(updateUserRecord({ absher_id: sentId.current }));
     profile.send();
   });

@@ -13,7 +13,7 @@ import { selectTypedContact, type TypedContact } from './state/whatsAppLead';
 /** In these forms a browser counts as an iPhone, unlike in `platformName`. */
 export const leadPlatform = () => (device.os === 'android' ? consts.ANDROID : consts.IOS);
 
-/** Who somebody is: what they typed last time, else what their account tells. */
+/** The user's contact details: what they typed last time, else those of their account. */
 function knownContact(state: AppState) {
   const user = selectSession(state).loginObject;
   return {
@@ -25,8 +25,9 @@ function knownContact(state: AppState) {
 }
 
 /**
- * `useForm` for a form that asks who somebody is: what is known stands in its empty fields, also for whoever signs in while
- * the form is open. What a guest typed there beside another number than theirs makes room for it.
+ * `useForm` for a form that asks for contact details. It fills the empty fields with what the app knows of
+ * the user, also if they sign in while the form is open. If a guest typed another number than that of the
+ * account, the account's details replace all that the guest typed.
  */
 export const useContactForm: typeof useForm = (rules, submit, options) => {
   const form = useForm(rules, submit, options);

@@ -16,7 +16,7 @@ import type { AppStore } from '#/state/store';
 import { updateSuccessScreenPropertyItem } from './state/callBack';
 import { showRefusal } from './state/viewing';
 
-/** The texts that a call-back request takes to the sign-in. Both languages' fields hold the current one. */
+/** The texts that a call-back request passes to the sign-in. All are in the app's current language. */
 function requestCallbackParams(ownerName?: string): Pick<ListingRecord, 'leadContactInfo'> {
   const [title, body] = [strings('callBackLeadInfo.mssgTitle'), strings('callBackLeadInfo.mssgBody')];
   return {
@@ -40,7 +40,7 @@ export function useAfterLead({ view, record, place }: OpenListing) {
     store.dispatch(updateSuccessScreenPropertyItem(record));
     navigation.navigate(routes.REQUEST_CALLBACK_SUCCESS_SCREEN, { params: { isRCB, screen_type: page } });
   };
-  // Of all leads only this one is waited for: nobody would call.
+  // Other leads may fail unnoticed. If this one fails, nobody will call, so the user has to know.
   const lead = useAnswer(saveVisitedPropertyToServer.type, {
     failed: () => showRefusal(strings('callBackLeadInfo.notSent')),
   });

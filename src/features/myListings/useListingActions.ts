@@ -49,7 +49,7 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
     },
     failed,
   });
-  // Both send the same request; each waits for its own response, so that neither announces the other's.
+  // Activation and deactivation send the same request. Each waits for its own response and reports only that.
   const activation = useAnswer(activateDetactivateProperty.type, {
     ok({ message }) {
       const isReviewed = activating && isRejected(activating);
@@ -60,7 +60,7 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
     },
     failed,
   });
-  // The list has told its new status: its card must not wait again whenever the list is read.
+  // The list has loaded the new status. The card must not show as waiting again whenever the list is loaded.
   if (activating && !activation.busy && !isLoading) setActivating(undefined);
   const deactivation = useAnswer(activateDetactivateProperty.type, {
     ok(_, { payload }) {
@@ -107,7 +107,7 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
 
   const openMarkSheet = () => markSheet.current?.open();
   const markAsRented = (listing: MyListing) => {
-    // The server need not have told it.
+    // The server may have left out whether the listing is for rent.
     setSelected({ ...listing, general: { ...listing.general, propertyFor: consts.PROPERTY_RENT } });
     openMarkSheet();
   };

@@ -6,7 +6,7 @@ import { routes } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import { useReadAccount } from './usePayoutAccount';
 
-/** A withdrawal whose answer did not come before its page had gone. */
+/** Tells the user whether their withdrawal was made, if its page closed before the server answered. */
 export function LeftPayout() {
   const { held, settle, tell } = useUnsettled<SentPayout>(PAYOUT);
   const { isLoading, read } = useReadAccount((account, askedAt) => {

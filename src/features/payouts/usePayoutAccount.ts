@@ -18,8 +18,8 @@ import { useOnFocus } from '#/state/useOnFocus';
 export type PayoutAccount = WithdrawStatus & Payouts;
 
 /**
- * Reads the wallet's balance, its payout account and its withdrawals, one after the other; the store keeps no copy. `askedAt`:
- * while the phone sleeps, an answer may grow old on its way.
+ * Reads the wallet's balance, its payout account and its withdrawals, one after the other. `askedAt` is when
+ * the request for the withdrawals was sent: if the phone sleeps meanwhile, the answer is old when it arrives.
  */
 export function useReadAccount(then: (account: PayoutAccount, askedAt: number) => void) {
   const account = useRef<WithdrawStatus>({});
@@ -47,8 +47,8 @@ export function useReadAccount(then: (account: PayoutAccount, askedAt: number) =
 }
 
 /**
- * Loads the payout account whenever the page gains focus, its person comes back to the app, or a change has ended that they
- * did not wait for.
+ * Loads the payout account whenever the page gains focus, the user comes back to the app, or the server has
+ * answered a change of the account or a withdrawal.
  */
 export function usePayoutAccount() {
   const navigation = useAppNavigation();

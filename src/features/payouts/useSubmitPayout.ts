@@ -15,7 +15,10 @@ import { useConfirmMoney } from './useConfirmMoney';
 import type { PayoutAccount } from './usePayoutAccount';
 import { accountText, useWithdrawal } from './useWithdrawal';
 
-/** Confirms and sends the bank details: with an amount as the first withdrawal, without as a change of the account. */
+/**
+ * Asks the user to confirm the bank details, and sends them: with an amount as the first withdrawal, without
+ * one as a change of the account.
+ */
 export function useSubmitPayout(account: PayoutAccount) {
   const navigation = useAppNavigation();
   const { source, sending, failed, showReceipt } = useWithdrawal(account);

@@ -23,8 +23,9 @@ const showPayoutFailure = (reason: unknown) =>
   });
 
 /**
- * What both withdrawal forms share: the wallet that pays, the rule for the amount, and how a withdrawal ends. One that
- * nobody confirmed stays known, and the page asks the wallet about it before it offers the form again.
+ * What both withdrawal forms share: the wallet that pays, the rule for the amount, and how a withdrawal ends.
+ * The app remembers a withdrawal that the server has not confirmed. The page then asks the wallet about it
+ * before it shows the form again.
  */
 export function useWithdrawal(account: PayoutAccount) {
   const navigation = useAppNavigation();
@@ -50,7 +51,7 @@ export function useWithdrawal(account: PayoutAccount) {
       settle();
       showPayoutFailure(reason);
     },
-    /** It names the account that the withdrawal was sent to, whatever has been read since. */
+    /** The receipt names the account to which the withdrawal was sent, even if there is a newer one. */
     showReceipt({ amount, id }: Withdrawal) {
       const iban = held()?.iban ?? '';
       settle();

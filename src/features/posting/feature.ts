@@ -12,11 +12,11 @@ import { typedStepsReducer } from './state/typed';
 const postPropertyReducer = [mastersReducer, listingReducer, mediaReducer].reduce(joinReducers);
 
 /**
- * The steps are rows of `domain/posting/steps.ts`, and `domain/posting/fields.ts` decides which fields a property
- * type shows and requires. Each step is `useStep` and a `StepFrame`: it reads its stored section before it can be
- * saved, and moves on only after its own response. Where nothing was changed in a posted listing, it saves nothing. A
- * posting has two ids, `id` on the market and `postPropertyId` in the form. Uploads are multipart requests through
- * `services/files`.
+ * The steps are rows of `domain/posting/steps.ts`, and `domain/posting/fields.ts` decides which fields a
+ * property type shows and requires. Each step uses `useStep` and draws a `StepFrame`. It loads its stored
+ * section before the user can save it, and moves on only after the response to its own request. If the user
+ * has changed nothing in a posted listing, the step saves nothing. A posting has two ids, `id` on the market
+ * and `postPropertyId` in the form. Uploads are multipart requests through `services/files`.
  */
 export const posting = {
   slices: { postPropertyReducer, typedStepsReducer },

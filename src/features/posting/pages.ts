@@ -30,7 +30,7 @@ declare module '#/services/names/routes' {
 
 export const postingPages = screenTable({
   [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: () => PostPropertyTypeSelectionPage,
-  // The drafts page shows only behind the gate.
+  // The route of the drafts opens the same page, which shows them once the user may post.
   [routes.POST_PROPERTY_USER_PAGE_ROUTE]: () => PostPropertyTypeSelectionPage,
   [routes.LITE_ONBOARDING_PAGE_ROUTE]: () => LiteOnboardingPage,
   [routes.SOFT_PROMPT_VIEW]: () => SoftPromptView,

@@ -52,7 +52,10 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
   const [left, setLeft] = useState<readonly StepName[]>([]);
   const { kind, hideAmenities } = (active === STEP_NAME_DETAIL && chosenList) || savedList;
   const [stepToEdit, setStepToEdit] = useState<StepName>();
-  /** In the step that is edited, before that: the purpose that waits for its price stays when the edit is given up. */
+  /**
+   * What the user had typed into a step before reopening it to edit. Closing the edit brings this back: it
+   * may hold a new purpose that still waits for its price.
+   */
   const [typedBefore, setTypedBefore] = useState<ReturnType<typeof typedIn>>();
   const [isPropVerified, setIsPropVerified] = useState(false);
   const [hasMoved, setHasMoved] = useState(false);
@@ -60,12 +63,14 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
   const [hasSteps, setHasSteps] = useState(!propertyId);
   const [hasStarted, setHasStarted] = useState(false);
 
-  // Whoever goes back after a change of the purpose has failed may take it back: nobody else finishes it meanwhile.
+  // If a change of the purpose has failed, the user may still take it back here. So the app doesn't finish
+  // the change by itself while the form is open.
   useTeller(PURPOSE, listingId);
   const masters = useMasters(MASTERS);
   useAsk(fetchRegions({ filters: { propertyFor: consts.PROPERTY_BUY } }));
 
-  // Later steps depend on the purpose, the place and the property type, and a draft resumes past these.
+  // Later steps need the purpose, the place and the property type, but a resumed draft may open after the
+  // steps that ask for them.
   const basics = useSection(STEP_NAME_BASIC, propertyId);
   const details = useSection(STEP_NAME_DETAIL, propertyId);
   useEffect(() => {
@@ -82,7 +87,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
         const isBroker = same(user?.roleId, consts.PROPERTY_ADD_BY_BROKER) || isSubUserOfBroker(user);
         const list = getStepsList(shorter);
         const index = Math.min(getCurrentStep(currentStep, records, isBroker), list.length - 1);
-        // Whoever went back to an earlier step and typed there had not finished it.
+        // A user who went back to an earlier step and typed there hasn't finished that step.
         const typed = list.findIndex(({ name }) => typedIn(store.getState(), { propertyId, name }));
         setActive(list[typed < 0 ? index : Math.min(typed, index)]?.name ?? STEP_NAME_BASIC);
       }
@@ -102,7 +107,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
   const activeStep = totalSteps.findIndex(({ name }) => name === active);
   const onCreated = (id: Id) => {
     setListingId(id);
-    // From now on the page is that of the draft, so that a reminder of the draft leads back here.
+    // From now on this page is about the draft, so a reminder of the draft leads back to this page.
     navigation.getParent()?.setParams({ params: { propertyId: id, draftProperty: true } });
   };
   const open = (name: StepName, { returnTo, keeps }: { returnTo?: StepName; keeps?: boolean } = {}) => {

@@ -23,7 +23,7 @@ export function useSection<Name extends StepName>(name: Name, id: Id) {
   const retry = () => {
     if (face === 'read') return;
     setFace('reading');
-    // Whoever comes back while a change is on its way would find it missing.
+    // A user who comes back to the step during a save would otherwise see the old values.
     void afterSave(endPoint, id, async () =>
       send({ data: { restData: { key, endPoint: address('', endPoint, { id }) } } }),
     );

@@ -39,9 +39,9 @@ type StepRow<Name extends StepName> = {
 };
 
 type Options = {
-  /** Goes out with the new price. */
+  /** A change between sale and rent, which the app sends with the new price. */
   purpose?: PurposeChange;
-  /** Runs in place of moving on, which is then left to `finish`. */
+  /** Runs after the save instead of `finish`, which the step then calls itself. */
   ok?: (saved: RunningListing) => void;
   /** Runs in place of the error banner. */
   failed?: (message: string) => void;
@@ -62,13 +62,14 @@ export function useStep<Name extends StepName>(
   const navigation = useAppNavigation();
   const running = useRef<Options & { body: object }>(undefined);
   /**
-   * The person's draft before a first save that got no answer: another one since is what that has begun. Where nobody knows
-   * it, any draft without a second step is taken for that: an earlier one would lose no more than its place.
+   * Set when a first save gets no answer: the user's latest draft as the app knew it before. If the server
+   * then names another draft that has only its first step, that save has created it. If the app knew of no
+   * draft, it takes any such draft: at worst, the save replaces the first step of an older one.
    */
   const draftBefore = useRef<Body<StepList>>(undefined);
   const isPosted = propertyId && !props.freshProperty && !props.draftProperty;
   const isDeed = name === STEP_NAME_VERIFICATION;
-  /** A save may have changed what was read, whether it was answered or not. */
+  /** The app has sent a save, so the server may now hold other values than the step has read. */
   const hasSent = useRef(false);
   const isLast = activeStep + 1 === totalSteps.length;
 
@@ -126,7 +127,7 @@ export function useStep<Name extends StepName>(
           bodyData: id ? bodyData : { ...body },
           restData: { endPoint, propertyId: id, key },
           purpose,
-          // A new text that goes out with it is the one that its person has read.
+          // Not if this save brings a new description: the user has read that text, so it must stay.
           renewsText: Boolean(isPosted) && !isDeed && holds(stored.section, { description }),
         },
       });
@@ -146,13 +147,13 @@ export function useStep<Name extends StepName>(
   });
 
   const purposeChange = useUnsettled(PURPOSE, propertyId);
-  /** Whether saving could only undo what somebody else has changed since the step was read. */
+  /** Whether the user has changed nothing: a save could only undo somebody else's later changes. */
   const isUntouched = (body: object) =>
     isPosted &&
-    // It hands a rejected listing in again.
+    // Saving the title deed submits a rejected listing again.
     !isDeed &&
     !hasSent.current &&
-    // A change of sale or rent may be saved by half.
+    // The server may have saved only half of a change between sale and rent.
     !purposeChange.held() &&
     holds(stored.section, body);
 
@@ -160,9 +161,9 @@ export function useStep<Name extends StepName>(
     ...props,
     ...stored,
     isPosted,
-    /** What was typed into this step of a draft at an earlier visit. */
+    /** What the user typed into this step of a draft at an earlier visit. */
     typed,
-    /** Edits of a posted listing are given up with the form: much later they would be news to their own person. */
+    /** Only for drafts: much later, users wouldn't expect their unsaved edits of a posted listing. */
     keepTyped(values: object) {
       if (!isPosted) dispatch(keepTyped({ propertyId, name, typed: { values, basis } }));
     },
@@ -171,14 +172,14 @@ export function useStep<Name extends StepName>(
     /** Goes to the next step, or from the last one to the success page. */
     finish,
     /**
-     * Saves the section, one request at a time; the listing's id is added to the body. Where nothing was changed in a posted
-     * listing, it only goes on.
+     * Saves the section, one request at a time, and adds the listing's id to the body. If the user has
+     * changed nothing in a posted listing, the form goes on without a request.
      */
     save(body: object, options?: Options) {
       if (running.current) return;
       if (isUntouched(body)) return (options?.ok ?? finish)({});
       running.current = { ...options, body };
-      // A second first save would begin a second listing.
+      // The unanswered first save may have created the draft: another one would create a second draft.
       if (draftBefore.current) draft.send({ data: { propertyId: '' } });
       else send(propertyId);
     },

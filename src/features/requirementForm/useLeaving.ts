@@ -24,15 +24,22 @@ const PROMPT_EVENTS: Record<string, string> = {
   skip: events.SYR_SKIPPROMT_SKIP_EVENT,
 };
 
-/** Leaving the form unfinished: its draft, and the prompt that asks to stay. A form with a review skips to that. */
+/**
+ * For a user who leaves the form unfinished: saves a draft, and opens a prompt that asks them to stay. If the
+ * form started with its review, "skip" in the prompt leads back to the review.
+ */
 export function useLeaving(read: () => FormContext, isReviewing: boolean, backToReview: () => void) {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
   const prompt = useApp(selectLeavePrompt);
-  // An invitation takes its place in the store, and a page above the form needs that one.
+  // The prompt and the invitation banners share one field of the store. A page above the form may need an
+  // invitation there, so the form loads its prompt only while it is in front.
   useAsk(useIsFocused() && !prompt && getNewMatchmakerBannerData());
   const skipSheet = useRef<SheetHandle>(null);
-  /** The prompt is a managed page: if it has no working buttons, the next step back must leave all the same. */
+  /**
+   * The prompt was opened, and the user has pressed none of its buttons. The content service delivers the
+   * prompt: if its buttons don't work, the next press of Back must still leave the form.
+   */
   const isUnanswered = useRef(false);
   const wasOnCodePage = useRef(false);
   const isPosted = useRef(false);
@@ -48,7 +55,7 @@ export function useLeaving(read: () => FormContext, isReviewing: boolean, backTo
     const text = JSON.stringify(bodyData);
     const filled =
       clicked && getFormDraftData({ ...context, ...clicked, values: { ...values, ...clicked.values } });
-    // Each draft replaces the last one, so it needs an answer of the person's own.
+    // Each draft replaces the last one, so the app saves none that only smart fill has filled in.
     if (!getFieldCount(context) || text === JSON.stringify(filled)) return;
     if (!phoneNumberRegex.test(values.mobileNumber) || text === savedDraft.current) return;
     savedDraft.current = text;

@@ -41,7 +41,7 @@ import { useFill } from './useFill';
 import { useLeaving } from './useLeaving';
 import { useRequirementPost } from './useRequirementPost';
 
-/** Entries that start with smart fill on. */
+/** If the user comes from one of these pages, the form starts with smart fill on. */
 const LISTING_PAGES: readonly unknown[] = [consts.SRP_LIST_PAGE, consts.DEALS_LIST_PAGE, consts.PDP];
 const NO_PROBLEMS: Problems = {};
 
@@ -60,7 +60,7 @@ export function useRequirementForm(origin: FormParams) {
   };
   const [state, setState] = useState(emptyForm);
   const [isStarted, setIsStarted] = useState(false);
-  /** The review's step back: to the form if that led here, else out of both. */
+  /** The open review. Back leads to the form if the user came from there, and otherwise leaves both. */
   const [review, setReview] = useState<{ back: 'form' | 'leave' }>();
   const [wasSubmitted, setWasSubmitted] = useState(false);
 
@@ -77,7 +77,8 @@ export function useRequirementForm(origin: FormParams) {
   const setValues = (changes: Partial<FormValues>) =>
     setState(held => ({ ...held, values: { ...held.values, ...changes } }));
 
-  // Who has signed in isn't the guest who typed another number, perhaps for a loan on an income of their own.
+  // If the account has another number than the guest typed, it belongs to somebody else. So the guest's name,
+  // number and requests for finance are cleared.
   const account = useApp(knownValues, shallowEqual);
   const takeAccount = useEffectEvent(() => {
     if (isOtherPhone(values.mobileNumber, account.mobileNumber))
@@ -103,7 +104,8 @@ export function useRequirementForm(origin: FormParams) {
   const [session] = useState<FormSession>({ read, setValues, onCodePage, onPosting, saveDraft });
   const post = useRequirementPost(session);
   useOnFocus(() => {
-    // Whoever leaves the contact page while that posts would send the same requirement from here once more.
+    // The user has left the contact page while it was posting the requirement. The form closes too: from
+    // here, the user would send the same requirement again.
     if (leaving.isPosted() && !post.isRunning()) navigation.goBack();
   });
 
@@ -201,7 +203,7 @@ export function useRequirementForm(origin: FormParams) {
   return {
     ...context,
     asked: askedOf(context),
-    /** Shown once submitting was tried. */
+    /** Empty until the user first tries to submit. */
     errors: wasSubmitted ? problems : NO_PROBLEMS,
     fill,
     isStarted,

@@ -38,10 +38,10 @@ type Attempt = {
   isEligible?: boolean;
 };
 
-/** The sign-in's events name this as their beginning. */
+/** Tells the analytics events of the sign-in where the user began it. */
 const SIGN_IN_TYPE = 'MM';
 
-/** Runs a valid form's way to the success page: sign-in, count, consent, post and eligibility. */
+/** Takes a valid form to the success page: sign-in, count of requirements, consent, post and eligibility. */
 export function useRequirementPost(session: FormSession) {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
@@ -57,7 +57,7 @@ export function useRequirementPost(session: FormSession) {
   const [step, setStep] = useState(editing.step);
 
   const owner = useOwner();
-  /** Also for whoever came signed in and whose session has ended since: the request then says so. */
+  /** Also true if the session has ended since the form opened: the next request then offers to sign in. */
   const isSignedIn = () => Boolean(owner) || selectSession(store.getState()).isLoginDone === true;
   const activeCount = () => {
     const profile = selectProfile(store.getState());
@@ -76,7 +76,7 @@ export function useRequirementPost(session: FormSession) {
   const counted = () => handle({ type: 'counted', active: activeCount() });
   const count = useAnswer(getMoreInfoRequirements.type, {
     ok: counted,
-    // The person is asked to sign in already.
+    // After the end of a session, a dialog already asks the user to sign in.
     failed: error => (isSignOut(error) ? handle({ type: 'signedOut' }) : counted()),
   });
   const post = useAnswer(postShareRequirement.type, {
@@ -87,7 +87,8 @@ export function useRequirementPost(session: FormSession) {
     failed(error, _, status) {
       attempt.current.error = error ? failureText(error) : '';
       session.onPosting(false);
-      // It may stand, and would be closed by the next one.
+      // The server may have stored the requirement, and the next one would close it. So the app
+      // counts the requirements again before it sends another.
       if (!isRefusal(error, status)) store.dispatch(clearReqDataCount());
       handle({ type: 'refused' });
     },
@@ -108,13 +109,13 @@ export function useRequirementPost(session: FormSession) {
     left: () => showSuccess(strings('app.sent')),
   });
 
-  /** The success page takes the place of the form and of what lies above it. */
+  /** The success page replaces the form and all pages above the form. */
   function openSuccess(matchmakerReqId?: Id) {
     const { previousScreen, showPreviewScreen, source = '' } = session.read().origin;
     const { body, response, isEligible } = attempt.current;
     const params = {
       agentList: response,
-      // A search takes lists where the body has "".
+      // A search needs empty lists where the body has "".
       srpData: body && { ...body, purposeType: body.purposeType || [], bedrooms: body.bedrooms || [] },
       matchmakerReqId,
       isEligible,

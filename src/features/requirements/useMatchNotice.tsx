@@ -22,8 +22,8 @@ import { useApp, useAppDispatch } from '#/state/actions';
 const READING_TIME = 5000;
 
 /**
- * The last match of the signed-in person. The server tells each once, and an info button asks too: an answer without a
- * match says nothing about the notice that is being read.
+ * The last match of the signed-in user. The server reports each match only once, and info buttons ask for it
+ * too. So an answer without a match doesn't end the notice that the user is reading.
  */
 export function useLastMatch() {
   const answer = useApp(selectMatch);
@@ -42,7 +42,7 @@ export function useMatchNotice() {
   const match = useLastMatch();
 
   const ask = () => dispatch(getLeadNotificationData());
-  /** Begins the time to read the notice anew, while it shows. */
+  /** While the notice shows, starts its reading time again. */
   const read = useRef<() => void>(undefined);
   const show = useEffectEvent((requirementId: string | number) => {
     const track = (name: string) =>
@@ -57,7 +57,7 @@ export function useMatchNotice() {
     const open = () => {
       track(events.MATCH_NOTIFICATION_VIEWED);
       hideBanner(id);
-      // That requirement may be open, with a sheet over it.
+      // The requirement's page may be open already, under a sheet: this closes the sheet.
       emit('LINK_OPENS', undefined);
       navigation.navigate(routes.MY_REQUIREMENT_PAGE_DETAILS, { data: { requirementId } });
     };
@@ -67,7 +67,7 @@ export function useMatchNotice() {
       bottomLine: true,
       content: () => <Notice onPress={open} />,
     });
-    // The server tells each match once, so whoever comes back to the app has the whole time to read it.
+    // The server reports each match only once, so a user who returns to the app gets the full reading time.
     let release = () => {};
     read.current = () => {
       release();

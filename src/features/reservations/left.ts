@@ -33,7 +33,8 @@ export function LeftReservation({ item }: { item: string }) {
       const to = { route: routes.MUHAKATAT_RESERVATION_PAGE, params: reservation };
       if (order.returned)
         return { title: strings('payment.unconfirmed'), text, link: strings('payment.checkAgain'), to };
-      // Lists of what can be had leave it out while it is held. The invitation to pay goes with the hold.
+      // While the server holds the plot or unit, lists of available ones leave it out, so this notice leads
+      // the user back to it. The notice disappears when the hold ends.
       if (hold.isHeld() && !isClosed(order))
         hold.tell({ title: strings('payment.reservationOpen'), text, link: strings('payment.payNow'), to });
       return;
@@ -43,28 +44,29 @@ export function LeftReservation({ item }: { item: string }) {
     if (end === 'paid' && !status?.data?.isReserveStatus)
       return { title: strings(kind.notReserved), text, to };
     if (end === 'paid') return { title: strings('payment.reservationPaid'), text, to, isGood: true };
-    // It goes with the payment page of any plot: whoever pays for another must not take it for theirs.
+    // The notice disappears when the payment page of any plot opens: somebody who pays for another plot would
+    // think that it means theirs.
     tell({ title: strings('payment.reservationFailed'), text, to });
   });
   return null;
 }
 
-/** Gives back the plot or unit that was held for a payment which is no more under way. */
+/** Releases the plot or unit that the server still holds for a payment, once the user is no longer paying. */
 export function LeftHold() {
   const { sent, held, settle } = useUnsettled<{ propertyId: Id }>(HOLD);
   const { sent: order } = useUnsettled<Payable>(reservationOrder.kind, sent?.propertyId);
   const isBeingPaid = order !== undefined;
-  // By then the server has given it back by itself.
+  // When the time to pay is over, the server releases the plot or unit by itself.
   useCountdown(order && closesAt(order), settle);
   const store = useStore() as AppStore;
   const pages = () => pagesOf(store.getState(), HOLD);
-  /** A page that has just closed has asked for the same release, which does for both while it is under way. */
+  /** A payment page of this tab has just closed. If it releases the hold too, one request serves for both. */
   const hasJustClosed = useRef(pages() !== undefined);
-  /** Somebody is about to pay for it in another tab, which sees to its end. */
+  /** A payment page is open in another tab, and that tab will release the hold. */
   const isOthers = useRef(false);
   const release = useAnswer(removeFromPreReserved.type, {
     ok: settle,
-    // Nothing is held any more.
+    // The server refuses when it holds nothing any more.
     failed(reason, _, status) {
       if (isRefusal(reason, status)) settle();
     },
@@ -72,7 +74,7 @@ export function LeftHold() {
   useAsking(async () => {
     if (!hasJustClosed.current) {
       isOthers.current ||= await isElsewhere(HOLD);
-      // A page that has come meanwhile would lose what it holds, and what has been given back needs no second release.
+      // Meanwhile a payment page may have opened, which needs the hold, or the hold may have ended.
       if (pages() || !held()) return;
     }
     hasJustClosed.current = false;

@@ -9,7 +9,7 @@ import { fetchMyBookingList, fetchMyUnitBookingList, selectBookings } from './st
 
 const pageSize = consts.LRP_MIN_COUNT;
 
-/** The user's bookings of one kind. The first page is loaded anew on focus and when the app returns. */
+/** The user's bookings of one kind. The first page loads again on focus and on return to the app. */
 export function useBookings(kind: ReservedKind) {
   const held = useApp(selectBookings);
   const isUnit = kind === 'unit';

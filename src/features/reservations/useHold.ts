@@ -3,10 +3,13 @@ import { useUnsettled } from '#/features/unsettled/unsettled';
 import { same } from '#/services/formats';
 import { HOLD } from './state/hold';
 
-/** The plot or unit that the server may hold for the signed-in person: one at a time, the last that they asked for. */
+/** The server holds at most one plot or unit for the signed-in user: the last one that they asked for. */
 export function useHold(propertyId: Id) {
   const { held, keep, settle, tell } = useUnsettled<{ propertyId: Id }>(HOLD);
-  /** Whether it is this one. A link's page may have asked for another meanwhile, which a release would free. */
+  /**
+   * Whether the server may hold this plot or unit. A page that a link opened may have asked for another one
+   * meanwhile, and a release would free that one.
+   */
   const isHeld = () => same(held()?.propertyId, propertyId);
   return {
     isHeld,

@@ -46,8 +46,9 @@ import { useHold } from './useHold';
 const type = consts.PRODUCT_TYPE_MASTERPLAN;
 
 /**
- * Pays for one reservation. The options request holds the item for the user and says whether it is still available;
- * it is sent when the page opens, and again before every checkout.
+ * Pays for one reservation. The request for the payment options also tells whether the item is still
+ * available, and makes the server hold it for the user. The page sends this request when it opens, and again
+ * before every checkout.
  */
 export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const { propertyId = '', compoundId = '', amount = '' } = reservation;
@@ -60,11 +61,11 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   /** The method and the hold's end as they were when the running payment began. */
   const attempt = useRef({ entityName: '', expiryAt: '' });
 
-  // Whoever leaves without having paid, or loses the app, must not find the item reserved by themselves.
+  // The app remembers the hold, to release the item if the user leaves without paying or the app ends.
   const hold = useHold(propertyId);
   useTeller(HOLD);
   useTeller(reservationOrder.kind);
-  // A tab that is opened meanwhile finds the hold too, and would give it back.
+  // If the user opens another tab, it finds the hold too. Without this lock, it would release the item.
   useEffect(() => {
     let leave = () => {};
     const left = new Promise<void>(done => {
@@ -77,7 +78,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   const withEvents = () => ({ ...reservation, eventData: selectEventData(store.getState()) });
   const track = (name: string, own?: object) =>
     trackEventName(name, { ...own }, reservationEvent(withEvents()));
-  /** The plots map beneath takes its colours from them. */
+  /** The plots map below this page takes its colours from the outlines. */
   const refreshOutlines = () => {
     if (selectOutlines(store.getState(), compoundId))
       store.dispatch(fetchMuhakatatDetail({ propertyId: compoundId }));
@@ -114,7 +115,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       return {
         route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
         url: getMasterplanHyperpayPaymentUrl(data.checkoutId, amount, entityName, expiryAt),
-        // Unknown where the phone's clock is so wrong that the time would be over.
+        // Left out if the phone's clock is so wrong that the time seems to be over already.
         life: Math.max(Date.parse(expiryAt) - Date.now(), 0) || undefined,
         title: '',
         incognito: true,
@@ -137,10 +138,10 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
       },
     },
   });
-  /** Opens the order that was pressed for. */
+  /** Opens the user's order. It waits here until the new payment options have arrived. */
   const openOrder = useRef<() => void>(undefined);
 
-  /** The wallet is among them only as long as it covers the amount. */
+  /** The methods may change: the server offers the wallet only while the balance covers the amount. */
   const offer = (entities: readonly PaymentEntity[]) => {
     const offered = offeredMethods(entities, device.os);
     setMethods(offered);
@@ -179,7 +180,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
   });
   useEffect(() => start(), []);
 
-  // The page beneath asks anew at once, and must not find the item reserved by its own person.
+  // The page below loads again at once: without this release, it would show the item as reserved.
   const giveBack = useEffectEvent(() => {
     if (hold.isHeld() && !hasOrder()) store.dispatch(removeFromPreReserved());
   });

@@ -20,13 +20,13 @@ const BUTTONS: { [M in Move]?: TextKey } = {
 
 type Props = {
   purpose: Purpose;
-  /** The request to be notified is on its way. */
+  /** The user's request to be notified is being sent. */
   isNotifying: boolean;
-  /** The button of the current step; `ready` only closes the sheet. */
+  /** Called when the user presses the button of the current step. `ready` only closes the sheet. */
   onNext: (move: Move) => void;
 };
 
-/** What a registration, or a request to be notified, still takes. */
+/** The steps of a registration or of a request to be notified, with a button for the next one. */
 export function BidRegAndNotify({ purpose, isNotifying, onNext }: Props) {
   const { isSignedIn, isVerified } = useEntrant();
   const deposit = useApp(state => registrationOf(selectAuction(state) ?? {}).amount);

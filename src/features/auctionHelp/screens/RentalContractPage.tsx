@@ -21,7 +21,7 @@ const PAGE_SIZE = 20;
 
 const ContractsSkeleton = placeholder(shimmer(times(6, bar('100%', 58, 12, 12))));
 
-/** An auction without contracts, or a page that a reload in the browser has taken its auction from. */
+/** Says that the auction has no contracts. `isLost`: a reload in the browser has lost the auction's id. */
 function NoContracts({ isLost }: { isLost?: boolean }) {
   const navigation = useAppNavigation();
   const openAll = () =>

@@ -1,17 +1,16 @@
 import { consts } from '#/services/names/consts';
 
-/** One's own auctions by status, in the order that a route's `tabIndex` counts. */
+/** The tabs of the user's own auctions. The route's parameter `tabIndex` is an index into this list. */
 export const TABS = [
   { status: consts.LIVE, type: consts.LIVE_ID, place: consts.RGL_PAGE, name: consts.LIVE },
   { status: consts.UPCOMING, type: consts.UPCOMING_ID, place: consts.RGU_PAGE, name: consts.UPCOMING },
   { status: consts.PAST, type: consts.PAST_ID, place: consts.RGC_PAGE, name: consts.CLOSED },
   { status: consts.CANCEL, type: consts.CANCELLED_ID, place: '', name: '' },
 ] as const satisfies {
-  /** Of its auctions. */
   status: string;
-  /** The id by which the person's registrations are asked for. */
+  /** The id with which the app asks the server for the user's registrations. */
   type: number;
-  /** How the event of a pressed card names the page and the tab. */
+  /** `place` and `name` are the page and the tab in the analytics event for a pressed card. */
   place: string;
   name: string;
 }[];

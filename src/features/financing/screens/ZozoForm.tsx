@@ -86,8 +86,8 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
     busy: applicant.busy || lead.busy,
   });
 
-  // The rest stays as a guest has typed it, for a lead that is refused, unless they aren't who has signed in. A new account
-  // has no name yet.
+  // The account's name and number replace those that a guest typed; a new account has no name yet. The other
+  // fields stay, because the server may refuse the lead. If somebody else has signed in, they are cleared.
   const { fullName, phoneNumber } = applicant.account ?? {};
   const takeAccount = useEffectEvent(() => {
     if (isOtherPhone(values.phoneNumber, phoneNumber)) reset();

@@ -31,7 +31,7 @@ export type RentFinanceLead = {
   entityId?: Id | null;
 };
 
-/** What the calculator opens the loan form with. */
+/** What the calculator passes to the loan form. */
 export type LoanParams = {
   data?: {
     id?: Id;
@@ -42,7 +42,7 @@ export type LoanParams = {
   previousScreen?: string;
 };
 
-/** The loan form's first step: texts as typed, or numbers once the opening lead has replaced it. */
+/** The loan form's first step: texts as the user typed them, then the numbers of the opening lead. */
 export type Applicant = { fullName?: string; phoneNumber?: Id; isREDF?: Id };
 
 const qualifies = (...burden: Parameters<typeof getDbrValue>) => (getDbrValue(...burden) ? 1 : 0);
@@ -76,8 +76,8 @@ export type LoanLead = ReturnType<typeof openingLead>;
 type Work = { employmentMode?: string; age: number; monthlyIncome: string };
 
 /**
- * The opening lead with the second step's answers, judged by the income that they tell. No field asks for obligations, but
- * the lender expects the key.
+ * The opening lead with the second step's answers. Whether the applicant qualifies depends on the income in
+ * these answers. No field asks for obligations, but the lender expects the key.
  */
 export const completedLead = (opening: LoanLead, leadId: Id | null, work: Work) => ({
   ...opening,

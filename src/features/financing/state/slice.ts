@@ -7,7 +7,7 @@ import type { Applicant } from './leads';
 declare module '#/features/listings/state/detail/slices' {
   interface PropertyDetailState {
     calculatorFailed?: boolean;
-    /** The calculator uses the first entry. It stays while a new request runs, and when that fails. */
+    /** The calculator uses the first lender. The list stays while a new request runs, and if that fails. */
     calculatorData?: readonly Lender[];
     monthly_Income?: number;
     /** The instalment for the page's listing. */
@@ -39,7 +39,7 @@ export const financingReducer = slice(
 
     MORTGAGE_ZAVIVO_BANK_STEP_ONE: ({ data }) => ({ mortgageStepOneData: data }),
     SET_STEP_MORTGAGE_ZAVIVO_BANK: ({ data = 0 }) => ({ mortgageStepSubmitted: data }),
-    // A guest has typed it: with another number somebody else signs in.
+    // A guest typed these values. If the account has another number, somebody else has signed in.
     UPDATE_USER_LOGIN: ({ data }, { mortgageStepOneData: typed }) =>
       isOtherPhone(typed?.phoneNumber, data.data?.phoneNumber)
         ? { mortgageStepOneData: undefined, monthly_Income: undefined }

@@ -34,10 +34,10 @@ function Offer({ listing: { view, record, place } }: BlockProps) {
   const isFocused = useIsFocused();
   const eventData = useApp(selectEventData);
   const { rentFreq, expectedRent: usualRent = '' } = view.info;
-  // The usual rent may be that of a month.
+  // The usual rent may be a monthly one.
   const expectedRent = rentFreq?.yearly?.amount ?? usualRent;
   const { monthlyRentEMI = '' } = record;
-  // A crossed-out rent says that the payments come to less.
+  // The rent is crossed out only if twelve monthly payments cost less.
   const isCheaper = 12 * Number(monthlyRentEMI) < Number(expectedRent);
   const parentScreen = place.source ?? place.screen;
 

@@ -9,7 +9,7 @@ import type { Id } from '#/services/formats';
 import { strings, type TextKey } from '#/services/texts';
 
 const MONTHLY = { digits: 7 };
-/** The amount in an `AmountField`, once it is one. */
+/** The amount that is typed into an `AmountField`; undefined if the text is no valid amount. */
 export const monthlyAmount = (held: string) => heldNumber(held, MONTHLY);
 
 /** A monthly amount in whole riyals: the income unless labelled otherwise. */
@@ -47,6 +47,6 @@ export const QuestionField = ({ title, options, chosen, onChoose, error }: Choic
 
 const styles = StyleSheet.create({
   choice: { marginBottom: 28 },
-  /** In the room below, so that nothing moves. */
+  /** The error stands in the question's bottom margin, so that nothing moves when it appears. */
   error: { marginBottom: -28 },
 });

@@ -24,7 +24,7 @@ declare module '#/state/actions' {
   interface AppActions {
     WHATSAPP_CONNECT_REQUEST: { data: { bodyData: WhatsAppLeadBody } };
     SAVE_USER_CONTACT_FILLED_DATA: { data: TypedContact };
-    /** Somebody else has signed in than the guest whose number was typed: what that guest told of themselves goes. */
+    /** Somebody other than the guest who typed a number has signed in. Forgets what the guest typed. */
     FORGET_GUEST: undefined;
   }
 }
@@ -35,7 +35,7 @@ declare module '#/features/session/state/user' {
   }
 }
 
-/** The text for a refused lead. Its message may be empty or a record of field errors. */
+/** The text for a refused lead. The server's message may be empty or a record of field errors. */
 export function refusalText(body: unknown) {
   if (isSignOut(body) || typeof body === 'string') return failureText(body);
   const message = (body as { message?: unknown } | undefined)?.message;
@@ -58,7 +58,7 @@ export const selectTypedContact = (state: AppState) => state.userInfoReducer.use
 
 export const userContactSaga = watch({
   every: {
-    // A guest has typed it: what is typed by somebody who is signed in goes with their session.
+    // A guest typed these details: those of a signed-in user are deleted when their session ends.
     *UPDATE_USER_LOGIN({ payload }): Generator {
       const typed = (yield select(selectTypedContact)) as TypedContact | undefined;
       if (isOtherPhone(typed?.phoneNumber, payload.data.data?.phoneNumber))

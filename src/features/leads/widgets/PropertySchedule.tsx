@@ -71,7 +71,7 @@ function ViewingForm({
         Property_Id: place.screen === consts.MUHAKATAT_LIST ? view.id : leadReference(view),
         propIdentityType: view.record.propIdentityTypeId,
         Communication: values.offerCheck === true,
-        // In the phone's own language it could be a Hijri date in Arabic digits.
+        // In the phone's own language the date could be a Hijri one in Arabic digits.
         ...(purpose === 'viewing' && { Time_Stamp: new Date().toLocaleDateString('en-US') }),
         Source: leadPlatform(),
       };

@@ -34,7 +34,7 @@ import { VirediroTags } from './tags';
 
 type Line = 'price' | 'type' | 'title' | 'rooms' | 'facts' | 'planFacts' | 'few' | 'address' | 'planAddress';
 type Look = {
-  /** How the advertiser is reached from it. */
+  /** Decides which buttons the card has to contact the advertiser. */
   offer: ContactCard;
   width: (windowWidth: number) => number;
   photo: { height: number; most?: number };
@@ -42,18 +42,18 @@ type Look = {
   lines: readonly Line[];
   /** The price stands beside small buttons instead of above large ones. */
   isCompact?: boolean;
-  /** How many prices a rent may show; one unless told otherwise. */
+  /** How many prices a rent may show; 1 by default. */
   mostPrices?: number;
-  /** In place of the price: since when it is listed. */
+  /** Shows how long ago the listing was published, in place of the price. */
   hasAge?: boolean;
-  /** The page that a requirement like the listing is said to come from, where that is not the card's own. */
+  /** The page that the requirement form names as its source, if that is not the card's own page. */
   interestFrom?: string;
   entryPoint?: string;
-  /** The events of its heart and of a swipe through its photos. */
+  /** The analytics events for the card's heart and for a swipe through its photos. */
   tells?: { save: string; unsave: string; swipe: string };
-  /** Of a project's prices only the lowest stands there. */
+  /** Shows only the lowest of a project's prices. */
   startsAt?: true;
-  /** Of its labels only these stand over the picture. */
+  /** Only these of the listing's labels stand over the picture. */
   labels?: readonly string[];
   isCentred?: true;
   isInList?: boolean;
@@ -64,7 +64,7 @@ type Look = {
 
 const WHOLE: readonly Line[] = ['price', 'type', 'facts', 'address'];
 
-/** The next card shows at the side. */
+/** Narrow enough to show a part of the next card at the side. */
 const homeWidth = (windowWidth: number) => Math.round(0.78 * windowWidth);
 
 const DEAL = {
@@ -95,11 +95,11 @@ const RESULT = {
 const LOOKS = {
   /** A result of a search. */
   result: { ...RESULT, hasNeighbours: true },
-  /** In the projects tab: the neighbours that the server knows are those of the results. */
+  /** In the projects tab. It has no neighbours, because the server only knows those of the results. */
   project: RESULT,
-  /** A home in another country: the neighbours and similar homes of the results are not its own. */
+  /** A home in another country. Only the search results have neighbours and similar homes. */
   abroad: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
-  /** In the full list of similar or nearby listings, or among one's own marks. */
+  /** In the full list of similar or nearby listings, or in a list of the user's marks. */
   related: {
     offer: 'result',
     width: cardWidth,
@@ -107,7 +107,7 @@ const LOOKS = {
     lines: WHOLE,
     isCentred: true,
   },
-  /** In a rail of similar, nearby or saved listings. One photo, so that a swipe moves the rail. */
+  /** In a rail of similar, nearby or saved listings. It has one photo, so that a swipe moves the rail. */
   rail: {
     offer: 'result',
     width: windowWidth => windowWidth - 60,
@@ -137,7 +137,7 @@ const LOOKS = {
     labels: [TAGS.SOLD, TAGS.FEATURED_PLUS, TAGS.FEATURED],
     isCentred: true,
   },
-  /** A master plan there. */
+  /** A master plan in a rail of the home page. */
   homePlan: {
     offer: 'home',
     width: homeWidth,
@@ -150,7 +150,7 @@ const LOOKS = {
   },
   /** Among the deals of a city. */
   deal: { ...DEAL, offer: 'deal', lines: ['title', 'address', 'rooms'] },
-  /** A master plan there. */
+  /** A master plan among the deals of a city. */
   dealPlan: {
     ...DEAL,
     offer: 'deal',
@@ -177,7 +177,7 @@ type CardProps = {
   index?: number;
   /** The only card of its row, which it fills. */
   isAlone?: boolean;
-  /** What events call the rail of the home page that it stands in. */
+  /** The name of the home page's rail in analytics events, if the card stands in one. */
   section?: string;
   onOpen?: () => void;
 };
@@ -214,7 +214,7 @@ export function ListingCard({ view, look = 'result', place, index, isAlone, sect
   };
   const isPriced = isCompact && !notice && buttons[0] !== 'interest';
   const why = strip ?? notice;
-  // Above a price or the way to a requirement it is a line of words.
+  // Above a price or buttons, `why` is a line of text. Alone it is a `CardNotice`.
   const isNoted = Boolean(why) && (isPriced || buttons.length > 0);
 
   return (
@@ -291,7 +291,7 @@ const Words = ({ text, icon, isStrong }: WordsProps) =>
 
 const styles = StyleSheet.create({
   card: {
-    // Cards that stand side by side end on one line.
+    // Cards that stand side by side are equally high.
     flexGrow: 1,
     ...CARD_FRAME,
   },

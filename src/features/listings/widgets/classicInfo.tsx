@@ -15,7 +15,7 @@ import { useApp } from '#/state/actions';
 import { FactRow } from './FactRow';
 import { CustomTag } from './tags';
 
-/** The same number for a listing however often its card is drawn, and another for the next one. */
+/** Picks a number that depends only on the listing, so it stays the same however often the card is drawn. */
 const pick = (id: Id, { min, max }: { min: number; max: number }) => {
   const seed = [...String(id)].reduce((sum, sign) => (sum * 31 + sign.charCodeAt(0)) % 9973, 7);
   return min + (seed % (max - min + 1));
@@ -23,7 +23,7 @@ const pick = (id: Id, { min, max }: { min: number; max: number }) => {
 
 type PropertyViewerProps = { id: Id; isCompoundFeatureOrPremium?: string };
 
-/** How many people look at a listing, within the range that the back end gives for its tier. */
+/** Shows a number of viewers, picked from the range that the back end gives for the listing's tier. */
 function PropertyViewerSRP({ id, isCompoundFeatureOrPremium: tier }: PropertyViewerProps) {
   const range = useApp(state => selectViewerRange(state, tier));
   if (!range) return null;
@@ -102,7 +102,7 @@ export const PropertyInfo = ({
 
 type PropertyAmenityProps = {
   aminities?: readonly Fact[] | null;
-  /** Of a project: four facts with their names. */
+  /** The listing is a project: shows four facts, with their names. */
   iCompound?: boolean;
   isFavorite?: boolean;
 };

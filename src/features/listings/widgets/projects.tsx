@@ -27,7 +27,7 @@ const LOOKS = {
 
 type ProjectCardProps = { view: ListingView; look: keyof typeof LOOKS; place: CardOrigin; index: number };
 
-/** A project among others: a large one has its words below the picture, a small one over it. */
+/** A project's card. A large card has its text below the picture, a small one over the picture. */
 function ProjectCard({ view, look, place, index }: ProjectCardProps) {
   const { record, info } = view;
   const { width, height, id } = LOOKS[look];
@@ -38,7 +38,7 @@ function ProjectCard({ view, look, place, index }: ProjectCardProps) {
     told: { Carousel_position: record.cCount, Card_position_carousel: index + 1 },
   });
   const [price] = (isLarge ? compactRange : compactStart)(info);
-  // A rent takes a second line on a small card, which begins with its unit.
+  // On a small card a rent takes two lines. The non-breaking spaces keep its unit together on the second one.
   const unit = price?.unit.replaceAll(' ', '\u00a0');
   const cost = price && `${isLarge ? '' : `${strings('International.from')} `}${price.amount} ${unit}`;
   const types = (info.unitTypes ?? []).map(({ name }) => name).join(isRTL() ? '، ' : ', ');
@@ -96,7 +96,7 @@ const carousel =
     />
   );
 
-/** The projects among the results that are shown first. */
+/** The projects with the best package among the results, on large cards. */
 export const ProjectCarousel = carousel('large', () => (
   <View style={styles.head}>
     <Text role="heading" style={styles.title}>
@@ -105,7 +105,7 @@ export const ProjectCarousel = carousel('large', () => (
     <Text style={styles.place}>{strings('detailCarousal.handPickedRecommendationForYou')}</Text>
   </View>
 ));
-/** All other projects among the results. */
+/** All other projects among the results, on small cards. */
 export const ProjectCardStandard = carousel('small', () => strings('detailCarousal.projects'));
 
 const styles = StyleSheet.create({

@@ -30,7 +30,7 @@ import { useOnFocus } from '#/state/useOnFocus';
 import { type SuccessParams, trackLeaving, useLeaveToResults } from '../useLeaveToResults';
 import { useLinkedRequirement } from '../useLinkedRequirement';
 
-/** Confirms a requirement, which the form has just posted or a reminder's link names. */
+/** Confirms a requirement: the one that the form has just posted, or the one in a reminder's link. */
 export function MatchmakerSuccessRevamp({ route }: ScreenProps<typeof routes.MATCHMAKER_SUCCESS_REVAMP>) {
   const params = route?.params ?? {};
   return params.isdeeplink ? <FromLink params={params} /> : <FromForm params={params} />;
@@ -63,7 +63,7 @@ function FromLink({ params }: { params: SuccessParams }) {
 type ConfirmationProps = {
   params: SuccessParams;
   search?: Requirement;
-  /** The search still lacks its places. */
+  /** The app is still loading the places for the search. */
   isPreparing?: boolean;
   isLoading?: boolean;
   isEligible?: boolean;
@@ -98,7 +98,7 @@ function Confirmation({ params, search, isPreparing, isLoading, isEligible }: Co
   };
   const close = () => {
     if (!coversOthers(navigation.getState().routes)) return leave(events.MM_MATCHES_BACK);
-    // The way to the results would close what a link's page covers.
+    // A link has opened this page over others. Going to the results would close those.
     trackLeaving(events.MM_MATCHES_BACK, params);
     navigation.goBack();
   };

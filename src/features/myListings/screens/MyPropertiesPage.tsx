@@ -33,8 +33,9 @@ const { TAB_TYPE_ALL, TAB_TYPE_ACTIVE } = listingStatus;
 type Props = ScreenProps<'POST_PROPERTY_MY_LIST_PAGE_ROUTE'>;
 
 /**
- * The chosen status. A link, home's warning or a newly posted listing chooses it once, and takes back the filter, which
- * might hide what is meant; its parameter is then dropped.
+ * The status whose listings the page shows. A link, the warning on the home page or a newly posted listing
+ * can choose it with a parameter, which is then removed. This also clears the filter, which might hide the
+ * listings in question.
  */
 function useStatus(route: Props['route']) {
   const dispatch = useAppDispatch();
@@ -52,7 +53,7 @@ function useStatus(route: Props['route']) {
   return [isAsked ? asked : status, setStatus] as const;
 }
 
-/** The rows with those on top that expire soon; goes on loading until as many have come as there are. */
+/** Puts the listings that expire soon on top, and loads more pages until all `count` of them are there. */
 function useExpiringFirst({ rows = [], busy, failed, ended, more }: Pages<MyListing>, count: number) {
   const expiring = rows.filter(({ isExpiringAlert }) => isExpiringAlert);
   const lacks = expiring.length < count && rows.length > 0 && !busy && !failed && !ended;
@@ -87,7 +88,7 @@ function MyListings({ route }: Props) {
   const [isWarningClosed, setIsWarningClosed] = useState(false);
   const [showsExpiring, setShowsExpiring] = useState(false);
   const isFiltered = isFilterApplied(filter).isApplied;
-  // Another list would go on loading for what it doesn't have.
+  // Other lists lack some of the expiring listings, and the app would load page after page for them.
   const isTheirs = showsExpiring && status === TAB_TYPE_ACTIVE && !isFiltered;
   const rows = useExpiringFirst(pages, isTheirs ? expiryCount : 0);
   useAsk(subUserPage(0));
@@ -110,7 +111,7 @@ function MyListings({ route }: Props) {
 
   return (
     <>
-      {/* The business-app box covers this view, and leaves the way back free. */}
+      {/* The box that offers the business app covers only this view, so the user can still go back. */}
       <View style={styles.page}>
         <BusinessAppPrompt hidesStrip={warns} />
         {warns ? (
@@ -133,7 +134,7 @@ function MyListings({ route }: Props) {
           />
         )}
         <ListPage
-          // They are at its top.
+          // A new key draws the list from its top, where the expiring listings are.
           key={String(showsExpiring)}
           testID="myListings"
           pages={{ ...pages, rows }}

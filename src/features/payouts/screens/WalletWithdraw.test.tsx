@@ -43,7 +43,7 @@ test('a withdrawal leaves only for the account that its person has read', async 
   expect(to(WALLET_WITHDRAW_REQUEST_URL)).toHaveLength(0);
   screen.getByText(/Orvane Bank.*523/);
 
-  // A change that its person did not wait for.
+  // The user has changed the account on another page, and has not waited there for the answer.
   const param = { iban: 'SA519', bankName: 'Orvane Bank', walletDoc: '', isConcede: true };
   await act(async () => store.dispatch(updateBankDetails({ param })));
   await to(UPDATE_USER_BANK_DETAILS)[0]?.answer({});

@@ -43,14 +43,14 @@ function AmountForm({ account, know }: Props) {
   const track = useWalletEvent(consts.PROFILE);
   const { balance, source, problemOf, sending, failed, showReceipt } = useWithdrawal(account);
   const uploaded = useApp(selectProof);
-  // The last upload may come from a change of the account that was given up.
+  // The last upload may belong to a change of the account that the user gave up.
   const walletDoc = uploaded?.includes(account.walletDocFile ?? '') ? uploaded : undefined;
   const details = useRef<SheetHandle>(null);
-  /** What its person has confirmed, with the account that they have read. */
+  /** What the user has confirmed: the amount, and the account that the page showed them. */
   const confirmed = useRef<{ by?: Confirmation; amount: number; iban?: string }>({ amount: 0 });
-  /** Nothing was withdrawn, because the account is another by now. */
+  /** Nothing was withdrawn, because the server has another account by now. */
   const [isChanged, setIsChanged] = useState(false);
-  /** Undefined until it is typed or submitted, and without an error until then. */
+  /** The typed amount. It is undefined, and shows no error, until the user types or submits. */
   const [text, setText] = useState<string>();
 
   const payee = accountText(account.userIban, account.bankName);
@@ -68,7 +68,7 @@ function AmountForm({ account, know }: Props) {
     },
     failed: (reason, _, status) => fail(reason, status),
   });
-  // The withdrawal names no account: the money goes to the one that the server holds by then.
+  // The request for a withdrawal names no account: the money goes to the one that the server has then.
   const payeeNow = useAnswer(getWithDrawStatus.type, {
     ok({ data = {}, message }) {
       const { amount, iban } = confirmed.current;

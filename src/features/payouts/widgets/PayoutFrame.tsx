@@ -22,9 +22,9 @@ const WithdrawRequestSkeleton = placeholder(
 );
 
 type Props = {
-  /** `know` takes news of the account that the form has got itself. */
+  /** The form calls `know` when it has loaded a newer account itself. */
   form: (account: PayoutAccount, know: (account: PayoutAccount) => void) => ReactNode;
-  /** Nothing is withdrawn here. */
+  /** The form only changes the account, and withdraws nothing. */
   isEdit?: boolean;
 };
 
@@ -65,11 +65,12 @@ type Doubt = {
   onCheck: () => void;
 };
 
-/** Stands in the form's place while nobody knows whether a withdrawal was made, or the money would leave twice. */
+/** Replaces the form while nobody knows whether a withdrawal was made: a second one might pay twice. */
 function InDoubt({ sent, account, readAt, isLoading, onCheck }: Doubt) {
   const { showReceipt } = useWithdrawal(account);
   const { settle } = useUnsettled(PAYOUT);
-  // What was read before may be older than the withdrawal, and the clock may have been set meanwhile.
+  // Only an account that is loaded from now on counts: an earlier one may be older than the withdrawal. The
+  // times don't tell which is older, because somebody may have set the phone's clock meanwhile.
   const [before] = useState(readAt);
   const isFresh = readAt !== before;
   const outcome = isFresh ? payoutOutcome(sent, account, readAt) : undefined;

@@ -19,13 +19,16 @@ import { useListingForm } from '../useListingForm';
 import { FormPending } from '../widgets/form/FormPending';
 import { StepSelectionWidget } from '../widgets/form/StepSelectionWidget';
 
-/** A reload in the browser has lost which form this was: a new one would save the same listing once more. */
+/**
+ * After a reload in the browser nobody knows which listing the form was for. A new form would save the same
+ * listing a second time.
+ */
 const isLost = ({ propertyId, freshProperty }: FormParams = {}) => !propertyId && !freshProperty;
 
 const titleOf = ({ propertyId, draftProperty }: FormParams = {}) =>
   strings(propertyId && !draftProperty ? 'postProperty.common.editTitle' : 'postProperty.common.title');
 
-/** In place of a form that nobody can fill in here. */
+/** Replaces the form when there is no listing to fill in. */
 function NoForm({ title, hint }: { title: string; hint?: string }) {
   const navigation = useAppNavigation();
   return (
@@ -101,7 +104,7 @@ function ListingForm(params: FormParams) {
       ) : (
         <FormPending hasFailed={hasFailed} retry={retry} />
       )}
-      {/* Where nothing is saved, the next step comes at once. */}
+      {/* A step that has nothing to save opens the next one at once, under the user's finger. */}
       <TapShield key={active} />
     </>
   );

@@ -30,7 +30,7 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
   const listing = useApp(state => state.postPropertyReducer.currentPPObject);
   const isVerified = useApp(state => state.postPropertyReducer.propertyVerification?.isVerified);
 
-  // The listing is no draft any more: the way into posting must not offer to go on with it.
+  // The listing is no longer a draft, so the app must not offer to continue it.
   useEffect(() => {
     dispatch(updatePPState({ stepsFetechingData: null }));
   }, [dispatch]);

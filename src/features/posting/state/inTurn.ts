@@ -8,13 +8,13 @@ const keyOf = (endPoint: string, id: Id) => `${endPoint} ${id}`;
 /** The last save of a listing's section since the app's start. */
 export const lastSave = (endPoint: string, id: Id) => last.get(keyOf(endPoint, id));
 
-/** Does something once a section's last save has ended: at once, if none is on its way. */
+/** Calls `next` once the section's last save has ended, or at once if no save is running. */
 export function afterSave<Result>(endPoint: string, id: Id, next: () => Promise<Result>) {
   const save = lastSave(endPoint, id);
   return save && !save.isOver ? save.end.then(next) : next();
 }
 
-/** Saves of one section pass one after another: a slow first price must not arrive after the second. */
+/** Sends the saves of a section one after another: a slow first price must not arrive after the second. */
 export function inTurn<Result>(endPoint: string, id: Id, send: () => Promise<Result>) {
   const result = afterSave(endPoint, id, send);
   const end = () => {

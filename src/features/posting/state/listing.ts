@@ -70,11 +70,11 @@ declare module '#/services/screenTrail' {
     propertyVerification?: Sections['propertyVerification'] | null;
     propertyBrokerAuth?: Sections['propertyBrokerAuth'] | null;
     currentPPObject?: RunningListing | null;
-    /** The user may post for the rest of this session, before the back end grants it. */
+    /** The user may post for the rest of this session, even before the back end has granted it. */
     ppSession?: boolean;
     postingProperty?: boolean;
     stepsFeteching?: boolean;
-    /** Of the current draft; a form keeps its own listing's. */
+    /** The steps of the current draft. A form keeps the steps of its own listing itself. */
     stepsFetechingData?: Body<StepList> | null;
   }
 }
@@ -93,7 +93,7 @@ function sectionFields({ key, resData }: SectionResponse): Partial<PostPropertyS
 
 const filled = (key: SectionKey, section: Sections[SectionKey]): HeldSections => ({ [key]: section });
 
-/** The listing under construction: every open form has its own. */
+/** The listing that the user is filling in. Every open form has its own. */
 const OWN = [
   'currentPPObject',
   'propertyBasicDetails',
@@ -132,7 +132,7 @@ export const listingReducer = slice(
     RESETTING_AMENITIES_DATA: () => ({ propertyAmenities: null }),
     LISTER_ADMITTED: () => ({ ppSession: true }),
   },
-  // The next account must not be offered this one's draft or its admission, nor wait for its dropped requests.
+  // The next user must not get this one's draft or permission to post, nor wait for dropped requests.
   {
     personal: ['ppSession', 'stepsFetechingData', 'stepsFeteching', 'postingProperty'],
     unfinished: OWN,
@@ -159,7 +159,7 @@ export const listingSaga = watch({
         return inTurn(endPoint, propertyId, async () => {
           const saved = await api.put<Body<object>>(endPoint, bodyData);
           if (!purpose || !isDone(saved)) return saved;
-          // Here and not in the step, which may have closed meanwhile.
+          // Send the purpose from here and not from the step, which the user may have closed meanwhile.
           const changed = await changePurpose(api, bodyData, purpose);
           return isDone(changed) ? saved : changed;
         });
@@ -171,7 +171,7 @@ export const listingSaga = watch({
       }),
       error: 'POST_PROPERTY_ERROR',
       errorText: 'always',
-      // Also after a failure: what got no answer may have been saved.
+      // Renew the text after a failure too: the server may have saved the section although no answer came.
       after: ({ payload: { data } }) =>
         data.renewsText ? renewGeneratedText({ propertyId: data.restData.propertyId ?? '' }) : undefined,
       perSubject: true,

@@ -27,7 +27,7 @@ declare module '#/state/actions' {
 export const fetchYoutubeVideoData = dataAction('PP_YOUTUBE_CONTENT_REQUEST');
 export const getAutoDescription = dataAction('GET_AUTO_DESCRIPTION_REQUEST');
 
-/** Every refusal comes back as a body with its message. A 401 means that the video is private. */
+/** Returns every refusal with a message for the user. A 401 means that the video is private. */
 async function fetchYoutubeData(videoId: string, timeout?: number): Promise<ApiResponse<Video>> {
   const { status, data } = await makeNetworkCall<Video>({
     method: 'GET',
@@ -42,10 +42,10 @@ async function fetchYoutubeData(videoId: string, timeout?: number): Promise<ApiR
   return { status, data: { message: strings(`postProperty.common.${text}`) } };
 }
 
-/** Whoever sends a form at once doesn't wait longer for a word about its video. */
+/** The longest time that a form waits for the lookup of its video, in milliseconds. */
 const SHORTLY = 3000;
 
-/** Sends what has the link of a video, unless nobody can watch that. No answer about it is no reason against it. */
+/** Sends a form, unless the lookup says that nobody can watch its video. A failed lookup stops nothing. */
 export async function withVideo<Answer>(
   link: string | undefined,
   state: AppState,

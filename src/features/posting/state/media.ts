@@ -23,7 +23,7 @@ declare module '#/state/actions' {
   interface AppActions {
     PP_UPLOAD_IMAGE_REQUEST: { data: FileUpload & { restData?: { key?: SectionKey } } };
     PP_UPLOAD_IMAGE_SUCCESS: { resData: Body<string[]>; key?: SectionKey };
-    /** The back end learns of it from the next save of the media. */
+    /** Removes the image from the store. The back end learns of this from the next save of the media. */
     PP_DELETE_IMAGE_REQUEST: { data: { bodyData: { image: ListingImage } } };
     PP_MEDIA_POST_REQUEST: { data: { bodyData: MediaSection & { id: Id } } };
     PP_MEDIA_POST_SUCCESS: undefined;

@@ -13,10 +13,13 @@ import { getApi, OK, watch } from '#/state/request';
 import type { Body } from './bodies';
 import { renewGeneratedText } from './generatedText';
 
-/** A change from sale to rent, or back. Guests must never read the new purpose with the old price, nor the reverse. */
+/** A change from sale to rent, or back. The price has to change too: a rent must not show as a sale price. */
 export type PurposeChange = { basics: BasicSection; oldPrice: DetailsSection['price'] };
 
-/** The kind under which a change is kept once it is sent: it takes two requests, and the app may end between them. */
+/**
+ * The kind under which `useUnsettled` keeps a change that was sent. The change takes two requests, and the
+ * phone may close the app between them.
+ */
 export const PURPOSE = 'purpose';
 export type SentPurpose = {
   sentAt: number;
@@ -37,7 +40,7 @@ export const finishPurpose = dataAction('FINISH_PURPOSE');
 export const isDone = ({ status, data }: ApiResponse) =>
   status === OK && (data as { status?: boolean } | undefined)?.status === true;
 
-/** Saves the purpose once the details with its price are saved. Where it is refused, the old price returns. */
+/** Saves the purpose after its price. If the server refuses the purpose, this saves the old price again. */
 export async function changePurpose(api: Api, details: object, { basics, oldPrice }: PurposeChange) {
   const change = () => api.put<Body<object>>(PP_BASIC_URL, basics);
   const changed = await change().catch(change);
@@ -46,7 +49,7 @@ export async function changePurpose(api: Api, details: object, { basics, oldPric
   return changed;
 }
 
-/** Changes the purpose where only the price has changed. True once nothing is left to do. */
+/** Saves the purpose if only the price of the change was saved. Returns true once nothing is left to do. */
 async function finish(
   { propertyId: id, listingTypeId, price, oldPrice, sentAt }: Left,
   api: Api,
@@ -58,7 +61,7 @@ async function finish(
   if (!isDone(details) || !isDone(basics)) return isForGood(details.status);
   const [saved, place] = [details.data?.data, basics.data?.data];
   if (same(place?.listingTypeId, listingTypeId)) return true;
-  // The price may still be on its way.
+  // The request that saves the price may still be running.
   if (!same(saved?.price, price)) return Date.now() - sentAt > PATIENT.timeout;
   await changePurpose(api, { ...saved, id }, { basics: { ...place, listingTypeId, id }, oldPrice });
   return false;

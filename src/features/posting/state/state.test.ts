@@ -114,7 +114,7 @@ test('saves that an expired session cuts off do not count as running afterwards'
   expect([held().postingProperty, held().postingPropMedia]).toEqual([undefined, undefined]);
 });
 
-/** Answers all that a renewal of the text asks; `stored` is what the listing has. */
+/** Answers all requests that a renewal of the text sends. `stored` is the listing's saved section. */
 async function renewWith(calls: ReturnType<typeof start>['calls'], stored: object, description: string) {
   for (const answer of [stored, { title: '', description }, stored, {}]) await calls.at(-1)?.answer(answer);
 }

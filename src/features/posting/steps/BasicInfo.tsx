@@ -55,13 +55,13 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
     values => {
       const { listingTypeId } = values;
       const saved = section?.listingTypeId;
-      // The saved price is for the old purpose, which stays until there is a new one.
+      // The saved price is for the old purpose. So the old purpose stays until there is a new price.
       const waits = hasPrice && saved && !same(listingTypeId, saved);
       step.save(waits ? { ...values, listingTypeId: saved } : values, {
         ok() {
           if (!same(values.cityId, section?.cityId)) step.onMovedChange?.(true);
           step.onNewPurpose?.(waits ? listingTypeId : undefined);
-          // A draft asks for it again, or it would be posted with the old one.
+          // A draft opens at this step again, with the new purpose. Else it would be posted with the old one.
           if (waits) step.keepTyped(values);
           step.finish();
         },
@@ -76,7 +76,7 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
 
   return (
     <StepFrame step={step} onNext={form.send}>
-      {/* Whoever leaves the edit of a posted one gives up a purpose that waits for its price. */}
+      {/* Not true for a posted listing: if the user leaves too early, the new purpose is not saved. */}
       {step.isPosted ? null : <InfoWidget title={strings('postProperty.basics.savedAsYouGo')} />}
       <StepBlock isWrong={form.problem('listingTypeId')}>
         <ChoiceField

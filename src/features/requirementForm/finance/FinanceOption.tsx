@@ -37,7 +37,7 @@ type Props = {
   errors?: FinanceValues;
 };
 
-/** The offer of a partner's mortgage pre-approval or rent finance; ticked, it asks what the partner needs. */
+/** Offers a partner's mortgage pre-approval or rent finance, and asks users who tick it for their details. */
 export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors = {} }: Props) {
   const { slug, employment, salary } = KINDS[kind];
   const bank = useBank(slug);

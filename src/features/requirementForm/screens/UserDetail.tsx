@@ -27,7 +27,7 @@ import { knownValues } from '../person';
 import { useRequirementPost } from '../useRequirementPost';
 import { Posting } from '../widgets/Posting';
 
-/** The name and the number under which a guest's requirement is posted; the number signs them in. */
+/** Asks guests for the name and number of their requirement. They sign in with that number. */
 export function UserDetail({ route }: ScreenProps<'UserDetail'>) {
   const navigation = useAppNavigation();
   const isSignedIn = useIsSignedIn();
@@ -83,15 +83,15 @@ function ContactForm({ session }: { session: FormSession }) {
     },
     { start: { userName: values.fullName, phoneNumber: values.mobileNumber }, busy: post.busy },
   );
-  // What the account tells is what is sent, also for whoever signs in while the page is open.
+  // The app sends the account's name and number, so the fields show them, even after a sign-in on this page.
   const takeAccount = useEffectEvent(() => {
     const { fullName = '', mobileNumber } = known;
     if (fullName || isOtherPhone(typed.phoneNumber, mobileNumber)) set('userName', fullName);
     if (mobileNumber) set('phoneNumber', mobileNumber);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: again once more is known
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when the account tells more
   useEffect(() => takeAccount(), [known]);
-  /** The form holds the values, so that they outlast this page and reach the draft. */
+  /** The requirement form keeps the values too, so that they outlast this page and reach the draft. */
   const shared = (name: 'userName' | 'phoneNumber', key: 'fullName' | 'mobileNumber') => ({
     ...field(name),
     onChangeText(text: string) {

@@ -12,7 +12,7 @@ import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import { type Body, OWN, type Sent } from './shared';
 
-// The premium plan: whether a requirement may have it, the offer, its questions, and a purchase.
+// The premium plan: whether a requirement may have it, the offer, the FAQs, and a purchase.
 
 export type Eligibility = Body<{ eligibleToUpgrade?: boolean }>;
 type Faqs = {
@@ -46,7 +46,7 @@ declare module '#/state/actions' {
 declare module '#/features/banners/state/propertyBanners' {
   interface MatchMakerState {
     matchmakerSubscriptionData?: SubscriptionPackage;
-    /** Of the open requirement. */
+    /** The purchase for the open requirement. */
     purchaseDetailsData?: PurchaseDetails;
     matchmakerFaqsData?: Faqs;
   }
@@ -78,7 +78,7 @@ export const getSubscriptionPackageDetails = plainAction('GET_MATCHMAKER_SUBSCRI
 export const getPurchaseDetails = dataAction('GET_PURCHASE_DETAILS_REQUEST');
 export const getMatchmakerAllFaqs = plainAction('GET_MATCHMAKER_ALL_FAQS_REQUEST');
 
-/** The offer, the purchase and the questions. */
+/** The offer, the purchase and the FAQs. */
 export const selectPremium = (state: AppState) => state.matchMakerReducer;
 
 export const planSaga = watch({

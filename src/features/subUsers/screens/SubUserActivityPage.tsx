@@ -74,7 +74,7 @@ function SubUsers() {
   const [invitation, setInvitation] = useState<SubUser>({});
   const pages = useSubUserPages();
   const actions = useInvitationActions({ reload: pages.restart, closeMenu: () => menu.current?.close() });
-  // The list learns of a new invitation even when its sheet was closed before the response.
+  // Reloads the list after an invitation, even if the user has closed the sheet before the response.
   const invited = useAnswer(handleInviteSubUser.type, {
     ok({ status }) {
       if (status) pages.restart();

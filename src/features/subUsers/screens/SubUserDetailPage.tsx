@@ -75,7 +75,7 @@ function Details({ subUser, id, onChanged }: { subUser: SubUser; id: number; onC
     showBanner({ title: strings('subUser.delete_message'), autoHide: true });
     then();
   };
-  /** Tells whoever has left early too, and reads their list again, which was asked for too soon. */
+  /** If the user has left before the response, tells them the outcome and reloads the outdated list. */
   const whenLeft =
     (tell: typeof updated) =>
     ({ end, body, error }: Answer) =>

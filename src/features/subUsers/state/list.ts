@@ -84,7 +84,7 @@ export const subUserReducer = slice(
 );
 
 export const fetchSubUserList = dataAction('SUB_USER_LIST_REQUEST');
-/** One page of the list; the first begins it anew. */
+/** Loads one page of the list. Page 0 starts the list again. */
 export const fetchSubUsers = (page: number) =>
   fetchSubUserList({ params: { page, pageSize: '10', keyword: '' } });
 

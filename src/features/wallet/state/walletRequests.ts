@@ -33,7 +33,7 @@ import { holdsWallet } from './walletReducer';
 const personal = <T extends ActionType, Body extends AnswerOf<T>>(row: RequestRow<T, Body>) =>
   request({ ...row, personal: true });
 
-/** Records the wallet on the signed-in user, which is where the wallet's door looks. */
+/** Notes in the signed-in user's record that they have a wallet: the wallet's door looks there. */
 const ownerIf = (hasWallet?: boolean) => (hasWallet ? [changeWalletStatus(true)] : []);
 
 const MOST = 100;
@@ -51,7 +51,7 @@ export const eWalletActionSaga = watch({
     }),
     E_WALLET_TRANSACTION_HISTORY_REQUEST: personal({
       on: 'E_WALLET_TRANSACTION_HISTORY_REQUEST',
-      // With the page: a late third page must not follow a refreshed first one.
+      // Includes the page number: a late third page must not follow a refreshed first one.
       about: ({ payload }) => payload.data.requestParam,
       send: (api, { payload }) =>
         api.ask<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, payload.data.requestParam),

@@ -8,7 +8,7 @@ type Creation = {
   isWalletCreated?: boolean;
   /** The response that created a wallet from bank details. */
   eWalletData?: WalletBody;
-  /** Left by the creation of a wallet for the registration that waited for it. */
+  /** The user has just created a wallet: the payment page of an auction registration says so once. */
   showWalletCreatedInConfirmPayment?: boolean;
   profileData?: WalletBody<WalletDetails> | null;
 };

@@ -19,7 +19,7 @@ export const auctionEntry = texts({
     auctionRegistration: {
       title: 'Register for the auction',
       titlePreAuthorize: 'Hold the deposit',
-      // After the amount.
+      // These two follow an amount.
       preAuthorize: 'held, not charged',
       inWallet: 'held in your e-wallet',
       chooseCardType: 'Choose your card',

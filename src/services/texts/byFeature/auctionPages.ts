@@ -9,7 +9,7 @@ export const auctionPages = texts({
       moreDeeds: 'More title deeds',
       managedBy: 'Auction organiser',
       whatsApp: 'WhatsApp',
-      // Before the auction's title, and "in" before its address.
+      // The auction's title follows this text, then "in" and the address.
       auctionShareMessage: 'Hello, I would like to know more about this auction:',
       in: 'in',
       auctionGroupShareMessage: 'Hello, I would like to know more about this group auction:',
@@ -38,7 +38,7 @@ export const auctionPages = texts({
       raise: 'Raise the bid by {{amount}}',
       lower: 'Lower the bid by {{amount}}',
       pricePerSqm: 'Price per m²',
-      // Of the highest bid, with commission and tax.
+      // The total cost of the highest bid.
       fullCost: '{{amount}} with commission ({{commission}}) and VAT',
       taxNote: 'With {{vat}}% VAT on the commission of {{rate}}%',
       bidConfirmation: 'Confirm your bid',
@@ -47,7 +47,7 @@ export const auctionPages = texts({
       confirm: 'Bid {{amount}}',
       cancel: 'Cancel',
       youAreHighestBidder: 'You already hold the highest bid',
-      // A reload in the browser forgets it.
+      // Shown after a reload in the browser, which loses the auction's id.
       lost: 'We no longer know which auction was open',
       allAuctions: 'All auctions',
       lostHint: 'Please open it again from the list of auctions.',

@@ -36,12 +36,12 @@ export const auctions = texts({
       withdrawTitleAttention: 'This auction was withdrawn',
       unapprovedMsg: 'It is no longer on offer. If you paid a deposit, it will be returned to you.',
       withdrawDesc: 'You will no longer be able to bid on property {{propertySequence}}.',
-      // Around the deposit.
+      // The deposit's amount stands between parts 1 and 2.
       withdrawAmountMsg1: 'Your deposit of',
       withdrawAmountMsg2: 'will be returned.',
       cancelRegMsg1: 'Your deposit of',
       cancelRegMsg2: 'will be returned.',
-      // After the number in English, before it and ":" in Arabic.
+      // In English these words follow the number. In Arabic they come first, then ":" and the number.
       bidder: 'bidder',
       bidders: 'bidders',
       biddersADP: 'bidders',
@@ -78,13 +78,13 @@ export const auctions = texts({
       registrationOpen: 'Registration is open',
       thisAuctionIsClosed: 'This auction has ended',
       auctionCancelled: 'This auction was cancelled',
-      // Behind an amount in English, before it in Arabic.
+      // In English these words follow an amount. In Arabic the amount follows them.
       isBlocked: 'on hold',
       isDebited: 'debited',
       isReversed: 'returned',
-      // Before a date.
+      // A date follows.
       isReversedOn: 'returned on',
-      // In place of an amount that is not known.
+      // Shown in place of an unknown amount.
       amount: '',
     },
     auctionTransaction: {
@@ -149,7 +149,7 @@ export const auctions = texts({
     },
     notificationToast: {
       bidSuccessTitle: 'Your bid is in',
-      // Around the amount.
+      // The amount stands between parts 1 and 2.
       bidSuccessDesc1: 'You have bid',
       bidSuccessDesc2: 'successfully.',
       bidFailTitle: 'Your bid was not accepted',
@@ -163,14 +163,14 @@ export const auctions = texts({
       outbidTitle: 'You have been outbid',
       outbidDesc: 'Bid more to take the lead again.',
       timeExtentionTitle: 'More time to bid',
-      // As the countdown has it: 5m 0s.
+      // The time looks as in the countdown: 5m 0s.
       timeExtended: 'The auction now ends in {{time}}.',
     },
   },
   ar: {
     auction: {
       justNow: 'الآن',
-      // Before the number.
+      // The number follows.
       bid: 'عدد المزايدات:',
       bids: 'عدد المزايدات:',
       auctionTime: 'من 9 ص إلى 5 م',
@@ -300,7 +300,7 @@ export const auctions = texts({
       timePM: 'مساءً',
     },
     groupAssetTime: {
-      // Behind "خلال".
+      // These words follow "خلال".
       d: {
         one: 'يوم',
         two: 'يومين',

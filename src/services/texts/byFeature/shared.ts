@@ -31,7 +31,7 @@ export const shared = texts({
       noPage: 'This page can’t be shown',
       noPageText: 'Please go back and open it again.',
       currency: 'SAR',
-      // Written straight after the number.
+      // These follow the number without a space.
       k: { one: 'K', other: 'K' },
       m: { one: 'M', other: 'M' },
       in: 'in',
@@ -52,7 +52,7 @@ export const shared = texts({
       pageOf: '{{page}} of {{count}}',
       video: 'Video',
     },
-    // What a glyph says that stands alone on a button.
+    // What a screen reader says for a button that shows only an icon.
     action: {
       call: 'Call',
       whatsApp: 'WhatsApp',
@@ -179,7 +179,7 @@ export const shared = texts({
       pageOf: '{{page}} من {{count}}',
       video: 'مقطع فيديو',
     },
-    // What a glyph says that stands alone on a button.
+    // What a screen reader says for a button that shows only an icon.
     action: {
       call: 'اتصال',
       whatsApp: 'واتساب',

@@ -42,7 +42,7 @@ export const shortForms = texts({
       requiredExpectedPrice: 'Enter the price you expect',
       invalidExpectedPrice: 'Use digits only',
       requestsuccessmsg: 'Your request has been sent!',
-      // Around the request's number.
+      // The request's number stands between these two parts.
       requestIdmsg: 'Your request number is',
       futurereferencemsg: '. Keep it for reference.',
       finalmsg: 'Our team will contact you soon.',

@@ -11,10 +11,10 @@ import { strings, type TextKey } from '#/services/texts';
 
 type SortSheetProps = {
   ref?: Ref<SheetHandle>;
-  /** The order that was chosen; choosing it again does nothing. Without one the usual order is in force. */
+  /** The order that the user has chosen; choosing it again does nothing. Without one, the default applies. */
   chosen?: SortOption;
   onChoose: (option: SortOption) => void;
-  /** What its events tell besides the order. */
+  /** More parameters for the analytics events. */
   eventParam?: EventParams;
   /** Sends the list's own analytics event in place of the usual ones. */
   track?: (option: SortOption) => void;

@@ -6,7 +6,7 @@ import { IncomeField, Note, Result, useIncome } from './rows';
 import { Speedometer } from './Speedometer';
 import type { CalculatorProps } from './useCalculator';
 
-/** How hard an instalment weighs on an income. */
+/** What share of the income an instalment takes. */
 export function AffordabilityTab({ calculator }: CalculatorProps) {
   const { track, show, borne, setBorne, share: percent } = calculator;
   const income = useIncome();

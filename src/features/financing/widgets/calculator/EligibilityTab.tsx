@@ -7,7 +7,7 @@ import { AmountField } from '../fields';
 import { IncomeField, Note, Result, Slider, useIncome } from './rows';
 import type { CalculatorProps } from './useCalculator';
 
-/** How much a person may borrow, from their income, obligations and age. */
+/** How much the user may borrow with their income, obligations and age. */
 export function EligibilityTab({ calculator }: CalculatorProps) {
   const { track, show, terms, borrower, setBorrower, payments } = calculator;
   const income = useIncome();

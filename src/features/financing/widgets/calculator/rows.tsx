@@ -24,7 +24,7 @@ type SliderProps = LabelProps & {
   min: number;
   max: number;
   step: number;
-  /** Without one the thumb waits at the start. */
+  /** Without a value the thumb stands at the start. */
   sliderValue?: number;
   /** Called once, when the thumb is released. */
   setSliderValue: (value: number) => void;
@@ -63,7 +63,7 @@ export const useIncome = () => useApp(state => state.propertyDetailReducer.month
 export function IncomeField({ onBlur }: { onBlur: () => void }) {
   const dispatch = useAppDispatch();
   const income = useIncome();
-  /** What is no amount yet. */
+  /** What the user has typed, as long as it is no valid amount. */
   const [typed, setTyped] = useState('');
   return (
     <AmountField

@@ -44,21 +44,21 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
     dispatchToStore(setMonthlyEMI({ data: instalment }));
   }, [instalment, dispatchToStore]);
 
-  // Both results reach the bank, whichever tab is open, so each follows what is changed in another.
+  // The bank gets both results, whichever tab is open. So a change in one tab may update the others' results.
   const income = useIncome();
   const [borrower, setBorrower] = useState<Borrower>({ obligations: '' });
-  // What a guest has answered goes with their income.
+  // When the store forgets a guest's income, their obligations and age are forgotten too.
   const forget = useEffectEvent(() => income === undefined && setBorrower({ obligations: '' }));
   const person = usePersonId();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each person
   useEffect(() => void forget(), [person]);
   const owed = borrower.obligations === '' ? 0 : monthlyAmount(borrower.obligations);
-  // For whoever is older than the slider's start, its amount would be far too high.
+  // Without an age there is no result: the slider's lowest one would promise most users too much.
   const payments =
     income && borrower.age && owed !== undefined ? eligibleLoanAmount(income, owed, borrower.age) : undefined;
   useEffect(() => dispatch({ type: 'ELIGIBLE_RESULT_DATA', data: { result: payments } }), [payments]);
 
-  /** Another calculated instalment takes the place of the typed one. */
+  /** The instalment that the user typed. It counts until the calculated instalment, `over`, changes. */
   const [typed, setTyped] = useState<{ text: string; over: number }>();
   const borne = typed?.over === instalment ? typed.text : String(Math.round(instalment));
   const part = borne === '' ? 0 : monthlyAmount(borne);
@@ -105,12 +105,12 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
     setTenure,
     borrower,
     setBorrower,
-    /** All that the borrower can pay, with the interest. */
+    /** All that the borrower can pay back, including the interest. */
     payments,
-    /** The instalment as typed; until then it is the calculated one. */
+    /** The instalment that the user typed, or else the calculated one. */
     borne,
     setBorne: (text: string) => setTyped({ text, over: instalment }),
-    /** What it takes of the income, in per cent. */
+    /** How much of the income the instalment takes, in per cent. */
     share,
     /** Opens the sheet on a view. */
     show,

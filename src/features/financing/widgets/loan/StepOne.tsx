@@ -55,8 +55,8 @@ export function StepOne({ previousScreen, nextStep, onClose }: StepOneProps) {
     if (token) dispatch(createUserProfile());
   }, [token, dispatch]);
 
-  // The profile response updates the account. Its number always wins, because that field is locked, and what a guest typed
-  // beside another one goes.
+  // The profile response updates the account. The form always takes the account's number, because that field
+  // is locked. If a guest typed another number, the form also drops their name and their answer.
   const { fullName, phoneNumber } = account ?? {};
   const fill = useEffectEvent(() => {
     const isOthers = isOtherPhone(values.phoneNumber, phoneNumber);

@@ -27,14 +27,14 @@ const SearchSkeleton = placeholder(
 
 const MOST = { recent: 5, popular: 2 };
 
-/** Of a popular search only the first type counts. */
+/** Only the first property type of a popular search counts. */
 const asPopular = ({ propertySubType = [], propertySubTypeSlug = [], ...search }: StoredSearch) => ({
   ...search,
   propertySubType: propertySubType.slice(0, 1),
   propertySubTypeSlug: propertySubTypeSlug.slice(0, 1),
 });
 
-/** The person's last searches, or without any what many look for; a tap searches again. */
+/** The user's last searches or, if there are none, popular ones. A tap starts the search. */
 export function RecentSearchList() {
   const openSearch = useOpenSearch();
   const isSignedIn = useIsSignedIn();
@@ -44,7 +44,7 @@ export function RecentSearchList() {
   if (!held) return hasFailed ? null : <SearchSkeleton />;
 
   const { recentSearches = [], popularSearches, locale } = held;
-  // Names in the other language would stand in the middle of this one's.
+  // The names in these searches are in the other language, and would stand in the middle of our texts.
   if (locale && locale !== (isRTL() ? consts.AR : consts.EN)) return null;
   const isRecent = recentSearches.length > 0;
   const searches = isRecent

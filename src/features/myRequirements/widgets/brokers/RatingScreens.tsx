@@ -33,8 +33,9 @@ export const useRate = () => use(Rating);
 type RatingScreensProps = { requirementId: Id; onRated: () => void; children: ReactNode };
 
 /**
- * Has the brokers inside it rated in three sheets: the stars, the form, and the thanks once the rating is accepted. They
- * stand outside the brokers' list, which is read anew whenever the page gains focus.
+ * Lets the user rate the brokers in `children`, in three sheets: the stars, the form, and the thanks once the
+ * server has accepted the rating. The sheets stand outside the list of brokers, which is loaded again
+ * whenever the page gains focus.
  */
 export function RatingScreens({ requirementId, onRated, children }: RatingScreensProps) {
   const dispatch = useAppDispatch();
@@ -42,7 +43,7 @@ export function RatingScreens({ requirementId, onRated, children }: RatingScreen
   const prompt = useRef<SheetHandle>(null);
   const form = useRef<SheetHandle>(null);
   const thanks = useRef<SheetHandle>(null);
-  // Each rating starts a fresh form, which `count` keys.
+  // `count` is the form's key, so that each rating starts with an empty form.
   const [{ rating, count }, setStars] = useState({ rating: 0, count: 0 });
   const [broker, setBroker] = useState<AssignedAgent>({});
   const [submitRating, setSubmitRating] = useState(0);
@@ -68,7 +69,7 @@ export function RatingScreens({ requirementId, onRated, children }: RatingScreen
   const { busy, send } = useAnswer(shareBrokerRating.type, {
     ok(_, { payload }) {
       onRated();
-      // Somebody else may be rated by now.
+      // The user may be rating another broker by now.
       if (payload.data.bodyData.brokerId !== broker.agentId) return;
       form.current?.close();
       if (!navigation.isFocused()) return;

@@ -15,7 +15,7 @@ const SHORT = 160;
 type Props = {
   title: string;
   description: string;
-  /** The listing is handed in with it. */
+  /** The user still has to submit the listing for review. */
   isSubmitted: boolean;
 };
 

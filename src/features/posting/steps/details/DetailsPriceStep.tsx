@@ -62,7 +62,7 @@ type Props = {
   basics: BasicSection;
 };
 
-/** `pricedFor`: sale or rent, whichever the price is for. */
+/** `pricedFor` says whether the price is for a sale or for a rent. */
 type Priced = Details & { pricedFor: string };
 
 function DetailsForm({ step, masters, basics }: Props) {
@@ -93,7 +93,7 @@ function DetailsForm({ step, masters, basics }: Props) {
             }
           : undefined,
         ok() {
-          // With the price of an earlier change, its purpose is still to follow.
+          // If this is still the price of an earlier change, the purpose of that change has yet to be saved.
           if (newPurpose || !same(price, change.held()?.price)) change.settle();
           step.onNewPurpose?.();
           step.finish();
@@ -107,7 +107,7 @@ function DetailsForm({ step, masters, basics }: Props) {
   const renewPrice = useEffectEvent(() => {
     if (values.pricedFor === purpose) return;
     form.set('pricedFor', purpose);
-    // A sale price is no yearly rent. Whoever changes their mind once more has the saved one again.
+    // A sale price is no yearly rent, so clear it. The saved price returns with the old purpose.
     form.set('price', newPurpose ? '' : start.price);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the purpose is the trigger

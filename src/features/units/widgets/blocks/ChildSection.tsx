@@ -25,7 +25,7 @@ import { NoChildren } from '../NoChildren';
 
 const SHOWN = 4;
 
-/** The block of a project's or plan's page with its first units or plots and the way to all of them. */
+/** Shows the first units of a project or plots of a plan, and a button that opens all of them. */
 export function ChildSection({ listing }: BlockProps) {
   const store = useStore() as AppStore;
   const kind = childKindOf(listing.kind);
@@ -33,7 +33,7 @@ export function ChildSection({ listing }: BlockProps) {
   const { id: parentId, info } = listing.view;
   const { parentScreen, texts } = CHILD_KINDS[kind];
   const filter = useChildFilter(kind, parentId);
-  // Of the unit filter only the switch counts here.
+  // This block uses only the "available only" switch of the unit filter.
   const unitParam = {
     ...intialCompoundUnitFilterData,
     compoundId: parentId,

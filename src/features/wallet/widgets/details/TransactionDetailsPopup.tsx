@@ -29,7 +29,7 @@ import { InvoiceSummary, MovementSummary } from './Summary';
 type TransactionDetailsProps = {
   ref?: Ref<SheetHandle>;
   onHide?: () => void;
-  /** What it shows: an invoice, one movement, or the stored movements of an auction. */
+  /** What the sheet shows: an invoice, one movement, or the stored movements of an auction. */
   invoice?: Invoice;
   movement?: WalletTransaction;
   onAuctionHistoryClick?: boolean;
@@ -37,7 +37,7 @@ type TransactionDetailsProps = {
   auctionId?: Id;
   /** Given only when the user won the auction; `timing` is when it closed. */
   auctionBiddingValues?: { timing?: string };
-  /** Never shows the won look. */
+  /** Shows the amount even for a won auction. */
   walletProfile?: boolean;
   /** Words the movements for an asset of a group auction. */
   group?: GroupAsset;
@@ -45,7 +45,7 @@ type TransactionDetailsProps = {
   walletAuctionContact?: string;
 };
 
-/** The sheet behind a row of a money list. An auction's movements open it once their request has brought some. */
+/** The sheet that a row of a money list opens. For an auction, it waits until the movements have arrived. */
 export function TransactionDetailsPopup({
   ref,
   onHide,

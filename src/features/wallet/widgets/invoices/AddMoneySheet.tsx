@@ -37,7 +37,7 @@ import { SadadLogo } from './SadadLogo';
 type AddMoneySheetProps = {
   ref?: Ref<SheetHandle>;
   walletBalance?: number | string | null;
-  /** Fills the field without its fraction, so round a shortfall up first. */
+  /** The amount that the field starts with. The sheet cuts off its fraction, so round a missing amount up. */
   needToBeAddedAmount?: number;
   fromEWalletPage?: boolean;
   /** Receives the server's refusal once the sheet closes; by default a banner shows it. */
@@ -52,8 +52,9 @@ function tell(title: string) {
 const ALL_INVOICES = fetchInvoiceList('all');
 
 /**
- * Takes the amount of a top-up, has its invoice issued and opens it, also when the sheet was closed meanwhile. An
- * invoice whose response was lost is looked for before another is issued.
+ * Asks for the amount of a top-up, requests an invoice for it and opens the invoice, even if the user has
+ * closed the sheet meanwhile. If the last response was lost, the sheet looks for that invoice before it
+ * requests another one.
  */
 export function AddMoneySheet({
   ref,
@@ -116,7 +117,7 @@ export function AddMoneySheet({
     trackEventName(events.GENERATE_SADAD_INVOICE, context);
   };
 
-  /** What was pressed for, while an earlier invoice is looked for. */
+  /** The invoice that the user wants. It waits here while the sheet looks for an earlier one. */
   const next = useRef<NewInvoice>(undefined);
   const search = useAnswer(ALL_INVOICES.type, {
     ok({ data }) {
@@ -133,7 +134,7 @@ export function AddMoneySheet({
   });
   const busy = creation.busy || search.busy;
   const generate = (depositAmount: number) => {
-    // One invoice for each opening: after a quick response, a second tap lands on the closing sheet.
+    // One invoice each time the sheet opens: after a quick response, a second tap may hit the closing sheet.
     const { isFetchingInvoice, sadadCreateInvoiceData } = selectInvoices(store.getState());
     if (busy || isFetchingInvoice || sadadCreateInvoiceData?.invoiceNo) return;
     hideBanner(doubt.current);
