@@ -2,15 +2,15 @@ import { useRef, useState } from 'react';
 import {
   type NumberLimits,
   numberFault,
-  numberIn,
   shownNumber,
+  type Typed,
   typedDigits,
   typedNumber,
 } from '#/domain/typing/typed';
 import { strings } from '#/services/texts';
 import { Field, type FieldProps } from './Field';
 
-const NOTHING = { text: '', number: '' };
+const NOTHING: Typed = { text: '', number: '' };
 
 /**
  * An amount, a size or a count, whole unless it may have `decimals`. It hands on plain digits with every change, shows them
@@ -34,7 +34,7 @@ export function NumberField({
   const [first] = useState(held);
   // Until the field is left it shows what was typed, such as 8500.0, for the number that it has handed on.
   const [typed, setTyped] = useState(NOTHING);
-  const text = held === typed.number ? typed.text : held;
+  const shown = held === typed.number ? typed : { text: held, number: held };
   // The third digit may make thousands of 8.50.
   const isUnfinished = isMoney && /^\d{1,3}\.\d\d?$/.test(typed.text);
   const fault = held === first || isUnfinished ? undefined : numberFault(held, limits);
@@ -43,14 +43,13 @@ export function NumberField({
     <Field
       inputMode={decimals ? 'decimal' : 'numeric'}
       {...field}
-      value={shownNumber(text)}
+      value={shownNumber(shown.text)}
       error={error || (fault ? strings(fault === 'long' ? 'validation.longNumber' : unclear) : error)}
       onChangeText={changed => {
-        const next = typedNumber(text, changed, limits, last.current);
-        last.current = changed.replaceAll(',', '') === next ? changed : '';
-        const number = numberIn(next, isMoney);
-        setTyped({ text: next, number });
-        onChangeText?.(number);
+        const next = typedNumber(shown, changed, limits, last.current);
+        last.current = changed.replaceAll(',', '') === next.text ? changed : '';
+        setTyped(next);
+        onChangeText?.(next.number);
       }}
       onBlur={event => {
         setTyped(NOTHING);

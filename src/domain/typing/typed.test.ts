@@ -1,9 +1,9 @@
 import {
   type NumberLimits,
   numberFault,
-  numberIn,
   plainNumber,
   shownNumber,
+  type Typed,
   typedCode,
   typedDigits,
   typedIban,
@@ -42,17 +42,20 @@ test.each([
   ['850.50', '850.50'],
   ['٨٥٠٫٠٠٠', undefined],
   ['0.500', undefined],
+  ['850000.000', undefined],
   ['1,250.000', undefined],
 ])('an amount of %j is %s', (text, number) => expect(plainNumber(text, true)).toBe(number));
 
+const heldAs = (number: string): Typed => ({ text: number, number });
+
 /** What a field of these limits shows while the keys are pressed one after another; "<" deletes. */
 function press(keys: string, limits: NumberLimits = {}) {
-  let held = '';
+  let held = heldAs('');
   for (const key of keys) {
-    const shown = shownNumber(held);
+    const shown = shownNumber(held.text);
     held = typedNumber(held, key === '<' ? shown.slice(0, -1) : shown + key, limits);
   }
-  return [shownNumber(held), numberFault(numberIn(held, limits.isMoney), limits)];
+  return [shownNumber(held.text), numberFault(held.number, limits)];
 }
 
 test.each([
@@ -68,6 +71,8 @@ test.each([
   ['312.500', {}, '312.500', 'unclear'],
   ['1.850.000', { isMoney: true }, '1,850,000', undefined],
   ['850.000<', { isMoney: true }, '85,000', undefined],
+  ['850.000.000', { isMoney: true }, '850,000,000', undefined],
+  ['850000.000', { isMoney: true }, '850,000.000', 'unclear'],
   ['٨٥٠٫٠٠٠', { isMoney: true }, '850.000', 'unclear'],
   ['١٫٨٥٠٫٠٠٠', { isMoney: true }, '1,850,000', undefined],
   ['12.500.000', { isMoney: true, digits: 7 }, '12,500,000', 'long'],
@@ -87,16 +92,16 @@ test.each([
   ['0501234567', '501234567', 'long'],
 ])('%j, pasted over an amount, becomes %s', (text, held, fault) => {
   const limits = { digits: 7 };
-  expect(typedNumber('1500000', text, limits)).toBe(held);
+  expect(typedNumber(heldAs('1500000'), text, limits)).toEqual(heldAs(held));
   expect(numberFault(held, limits)).toBe(fault);
 });
 
 test('a phone that still shows the text before misplaces no digit', () => {
-  const held = typedNumber('1234', '1,2345');
-  expect(typedNumber(held, '1,23456', {}, '1,2345')).toBe('123456');
-  expect(typedNumber(held, '12,3456', {}, '1,2345')).toBe('123456');
-  const half = typedNumber('850', '850٫', { isMoney: true });
-  expect(typedNumber(half, '850٫0', { isMoney: true }, '850٫')).toBe('850٫0');
+  const held = typedNumber(heldAs('1234'), '1,2345');
+  expect(typedNumber(held, '1,23456', {}, '1,2345').number).toBe('123456');
+  expect(typedNumber(held, '12,3456', {}, '1,2345').number).toBe('123456');
+  const half = typedNumber(heldAs('850'), '850٫', { isMoney: true });
+  expect(typedNumber(half, '850٫0', { isMoney: true }, '850٫').text).toBe('850.0');
 });
 
 test.each([

@@ -34,7 +34,7 @@ const WRITTEN = [
   /^(\d+|\d{1,3}(?:[.,]\d{3})+),(\d{1,2})$/,
 ];
 /** 850.000 is 850 thousand riyals, but nobody knows how many square metres. */
-const WRITTEN_MONEY = [...WRITTEN, /^([1-9]\d*\.\d{3})$/];
+const WRITTEN_MONEY = [...WRITTEN, /^([1-9]\d{0,2}\.\d{3})$/];
 
 /** The number that a text stands for, with a decimal point at most; undefined if it is none, or could be several. */
 export function plainNumber(text: string, isMoney = false) {
@@ -60,45 +60,57 @@ export type NumberLimits = {
 /** A number in plain digits, perhaps not typed to its end. */
 const PLAIN = /^\d*\.?\d*$/;
 
-/** The Arabic decimal sign looks like a comma, so fields show a dot. */
-const dotted = (text: string) => text.replace('٫', '.');
+/** The text of a field, with commas between the thousands of a number. */
+export const shownNumber = (text: string) => (PLAIN.test(text) ? withThousands(text) : text);
 
-/** The text of a field that holds a number. */
-export function shownNumber(held: string) {
-  const text = dotted(held);
-  return PLAIN.test(text) ? withThousands(text) : text;
-}
+/** The Arabic decimal sign looks like a comma, so fields show a dot. */
+const dotted = (text: string) => text.replaceAll('٫', '.');
+
+/** What somebody has typed into the field of a number. */
+export type Typed = {
+  /** What the field shows, without the commas that it adds. */
+  text: string;
+  /** The number in plain digits, or the text if it is none. */
+  number: string;
+  /** Its thousands were typed with dots, as in 1.850.000: three digits behind another dot belong to them too. */
+  hasDots?: boolean;
+};
 
 /**
- * What a field shows after a change, without its commas. `last` is the text of the change before, which a phone may still
- * show while people type fast. It must have no commas but those of the field.
+ * What a field holds after its text has changed. `last` is the text of the change before, which a phone may still show while
+ * people type fast. It must have no commas but those of the field.
  */
-export function typedNumber(
-  held: string,
-  text: string,
-  { digits, decimals, fromOne, isMoney }: NumberLimits = {},
-  last = '',
-) {
+export function typedNumber(held: Typed, text: string, limits: NumberLimits = {}, last = ''): Typed {
   const typed = tidy(text);
-  const [put = ''] = [shownNumber(held), tidy(last)]
-    .map(before => insertion(dotted(before), dotted(typed)))
+  const [put = ''] = [shownNumber(held.text), dotted(tidy(last))]
+    .map(before => insertion(before, dotted(typed)))
     .sort((one, other) => one.length - other.length);
-  if (put.length === 1 && /[^\d.,]/.test(put)) return held;
-  // Three digits behind a dot that was typed as the decimal sign are no thousands.
-  const signed = held.includes('٫') && !put.includes('.') ? typed.replace('.', '٫') : typed;
   // The commas that the field itself shows mean nothing. One that is typed may stand before decimals.
-  const next = PLAIN.test(dotted(held)) && !put.includes(',') ? signed.replaceAll(',', '') : signed;
-  const number = plainNumber(next, isMoney);
-  // The digit that ends a group of thousands is read at once, as a pasted number is.
-  const isRead = put.length > 1 || (number !== undefined && /[,.]\d{3}$/.test(next));
-  const read = ((isRead || /^\d+$/.test(next)) && number) || next.trim();
-  const changed = fromOne ? read.replace(/^0+/, '') : read;
-  const isFull = numberFault(number ?? dotted(next), { digits, decimals }) === 'long';
-  return put && !isRead && isFull ? held : changed;
+  const bare = PLAIN.test(held.text) && !put.includes(',') ? typed.replaceAll(',', '') : typed;
+  const next = limits.fromOne ? bare.replace(/^0+/, '') : bare;
+  return put.length > 1 ? pasted(next, limits) : pressed(put, held, next, limits);
 }
 
-/** What a field hands on for its text: the number, or the text if it is none. */
-export const numberIn = (text: string, isMoney?: boolean) => plainNumber(text, isMoney) ?? dotted(text);
+/** A pasted text is read at once. */
+function pasted(next: string, { isMoney }: NumberLimits): Typed {
+  const number = plainNumber(next, isMoney) ?? dotted(next).trim();
+  return { text: number, number };
+}
+
+/** One key has made `next` of what the field held. Without a `key`, something was deleted. */
+function pressed(key: string, held: Typed, next: string, limits: NumberLimits): Typed {
+  if (/[^\d.,]/.test(key)) return held;
+  const text = dotted(next).trim();
+  // A dot can begin thousands behind one to three digits, or go on with them. The Arabic decimal sign can't.
+  const isGroup = held.hasDots || /^[1-9]\d{0,2}$/.test(held.text);
+  const hasDots = key === '.' ? limits.isMoney && isGroup && !next.includes('٫') : held.hasDots;
+  const number = plainNumber(hasDots ? text.replace(/\.(?=\d{3}$)/, '') : text);
+  // Thousands lose their signs as soon as they are complete, because another digit may follow.
+  const isComplete = number !== undefined && /[,.]\d{3}$/.test(text);
+  if (key && !isComplete && numberFault(number ?? text, limits) === 'long') return held;
+  const isPlain = isComplete || /^\d+$/.test(text);
+  return { text: (isPlain && number) || text, number: number ?? text, hasDots };
+}
 
 /** Why a field can't take what it was handed: it is no such number, or has too many digits. */
 export function numberFault(number: string, { digits = 16, decimals = 0 }: NumberLimits = {}) {
