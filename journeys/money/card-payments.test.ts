@@ -277,12 +277,14 @@ test('a reservation that closes because somebody else signs in is not held in th
   await signedIn(page, backEnd, person);
   await openAt(page, ...reservation);
   await page.getByRole('radio', { name: method }).waitFor();
+  // The app sends a request twice if it had to renew its token first.
+  const { length } = await backEnd.requests(MASTERPLAN_PAYMENT_OPTIONS_URL);
   await backEnd.steer('POST', 'endSessions');
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect.poll(() => backEnd.requests('/logout/')).toHaveLength(1);
   await signInAgain(page, '500000005');
   await expect(page.getByText('Maryam').last()).toBeVisible();
-  expect(await backEnd.requests(MASTERPLAN_PAYMENT_OPTIONS_URL)).toHaveLength(1);
+  expect(await backEnd.requests(MASTERPLAN_PAYMENT_OPTIONS_URL)).toHaveLength(length);
   expect(await backEnd.requests(REMOVE_PRE_RESERVE_URL)).toEqual([]);
 });
 
