@@ -19,7 +19,10 @@ jest.mock('#/components/notices/Banner', () => ({
   },
   hideBanner: (id: number) => mockShown.delete(id),
 }));
-afterEach(() => mockShown.clear());
+afterEach(() => {
+  mockShown.clear();
+  jest.restoreAllMocks();
+});
 
 const KEY = '7 commission 700001';
 const OPEN = strings('payment.commissionOpen');
@@ -62,7 +65,7 @@ test('that nobody has paid yet is told until its person closes it, and how it en
   visit();
   await lastAsked()?.answer({});
   expect(told()).toEqual([]);
-  // Whoever looks at its page once more hears it again, as nothing else leads back there.
+  // The notice comes again after the user has looked at the payment page, as nothing else leads back there.
   for (const type of ['TELLER_CAME', 'TELLER_LEFT'] as const)
     await act(async () => void store.dispatch({ type, payload: { key: KEY } }));
   await lastAsked()?.answer({});
@@ -70,6 +73,20 @@ test('that nobody has paid yet is told until its person closes it, and how it en
   await keep({ returned: { id: 'c1' } });
   await lastAsked()?.answer({ isTransactionSuccess: true });
   expect([told(), isKept()]).toEqual([[strings('payment.commissionPaid')], false]);
+});
+
+test('who has closed that nobody has paid yet does not read it again when that is given up', async () => {
+  const { keep, visit, lastAsked, isKept, told } = leave();
+  await keep();
+  const first = visit();
+  await lastAsked()?.answer({});
+  await act(async () => [...mockShown.values()].at(-1)?.onClose());
+  first.unmount();
+  const muchLater = Date.now() + 7_200_000;
+  jest.spyOn(Date, 'now').mockReturnValue(muchLater);
+  visit();
+  await lastAsked()?.answer({});
+  expect([told(), isKept()]).toEqual([[], false]);
 });
 
 const begun = { type: 'SENT_UNSETTLED', payload: { key: 'this', record: { sentAt: 1 } } } as const;

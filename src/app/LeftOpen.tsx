@@ -16,7 +16,7 @@ import { LeftNews } from '#/features/unsettled/LeftNews';
 import { selectLeftOpen } from '#/features/unsettled/unsettled';
 import { useApp } from '#/state/actions';
 
-/** Who asks how each kind ended, and tells it. All others are asked about by their own pages. */
+/** The component that asks the server how each kind ended, and tells the user. Other kinds are left to their pages. */
 const KINDS: Record<string, ComponentType<{ item: string }> | undefined> = {
   [reservationOrder.kind]: LeftReservation,
   [HOLD]: LeftHold,
@@ -30,12 +30,12 @@ const KINDS: Record<string, ComponentType<{ item: string }> | undefined> = {
 };
 
 /**
- * What was begun and has not come to its end, because its page has gone or the phone has ended the app. Each is asked about
- * at the start, on coming back to the app, and as soon as its page closes.
+ * Looks after orders and the like that have no verdict and no open page. It asks the server how they ended when the app
+ * starts, when the user comes back to the app, and as soon as their page closes.
  */
 export function LeftOpen() {
   const left = useApp(selectLeftOpen);
-  // A page that comes back with its person says that it tells of something only once it shows.
+  // After a sign-in an open page shows again, and only then reports itself (`useTeller`). So this waits for one render.
   const [due, setDue] = useState('');
   useEffect(() => setDue(left), [left]);
   const asking = left.split('\n').map(line => {

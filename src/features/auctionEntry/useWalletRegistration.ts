@@ -39,7 +39,7 @@ import { auctionNews } from './auctionNews';
 /** The kind under which a registration from the wallet is kept. */
 export const REGISTRATION = 'registration';
 
-/** The registration that the page was opened for; what its parameters leave out, the auction tells. */
+/** The registration that the page was opened for. What the page's parameters leave out comes from the auction. */
 function selectWanted(state: AppState, params: RegistrationParams) {
   const auction = selectAuction(state) ?? {};
   const told = Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined));
@@ -67,11 +67,12 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const context = auctionContext({ ...wanted, auction_id: auctionId, deposit_amount: amount });
   const isDone = useRef(false);
   const { sent, held, keep, settle } = useUnsettled(REGISTRATION, auctionId);
-  // Whichever way it is paid, one notice at most tells of a deposit.
-  const { tell, read } = useUnsettled(depositOrder.kind, auctionId);
+  // A deposit has one notice, whether the user pays by card or from the wallet. So both ways use this key.
+  const card = useUnsettled<{ returned?: object }>(depositOrder.kind, auctionId);
+  const { tell, read } = card;
   useTeller(depositOrder.kind, auctionId);
 
-  // The page beneath holds the auction, until a sign-out takes it away.
+  // The page beneath has loaded the auction, but a sign-out removes it from the store.
   const isMissing = useApp(state => selectOpenAuction(state).openAuction === null);
   const ask = useEffectEvent((auctionId: AuctionNumber) => {
     store.dispatch(auctionOpened({ auctionId }));
@@ -81,7 +82,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     if (isMissing && auctionId) ask(auctionId);
   }, [isMissing, auctionId]);
 
-  /** The deposit has moved, or may have. */
+  /** For when the deposit has left the wallet, or may have. */
   function refreshAll() {
     store.dispatch(getWalletDetails());
     store.dispatch(fetchWalletBalance());
@@ -89,6 +90,8 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   }
   function noteSuccess() {
     settle();
+    // If the bank's page came back with a result, the card may have been charged too: the app still asks about that.
+    if (!card.held()?.returned) card.settle();
     track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.SUCCESS });
     store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
     store.dispatch(depositHeld());
@@ -111,7 +114,10 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     refreshAll();
   }
 
-  /** Without an answer the person may be registered, or soon be. The auction tells, and the page offers to ask it. */
+  /**
+   * If no answer comes, the user may be registered all the same, or soon be. The auction's record says whether they
+   * are, and the page has a button that asks for the record again.
+   */
   const record = useAnswer(getAuctionSpecificData.type, {
     ok({ data }) {
       const registration = held();
@@ -131,9 +137,9 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const { busy: isSending, send } = useAnswer(registerForAuctionRequest.type, {
     ok: succeed,
     failed: (message, _, status) => (isRefusal(message, status) ? fail(reasonOf(message)) : check()),
-    // Where nobody knows, the next visit asks.
+    // The user has left the page before the answer. If that is neither a success nor a refusal, the next visit asks.
     left({ end, error, status }) {
-      // Such a visit has told it already.
+      // A later visit has already told the user how the registration ended.
       if (!held() || !auctionId) return;
       if (end === 'ok') {
         noteSuccess();
@@ -143,7 +149,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     },
   });
   const isInDoubt = sent !== undefined && !isSending;
-  // After a sign-in, and on the next visit of whoever had to leave.
+  // Runs at each visit, and when the page shows again after a sign-in.
   const arrive = useEffectEvent(() => {
     if (isInDoubt) check();
   });
@@ -154,7 +160,8 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     isSending,
   });
 
-  // Somebody who is registered, or too late, has nothing to confirm; whoever has sent it or is in doubt is told first.
+  // A user who is registered already or comes too late has nothing to confirm, so the page closes. While the
+  // outcome of a registration is unknown, the page stays open to tell it.
   const isIdle = isOver && !isSending && !isInDoubt;
   useOnFocus(() => {
     if (isIdle && !isDone.current) navigation.goBack();
@@ -172,7 +179,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
       if (!auctionId) return;
       trackEventName(events.REGISTER_NOW_CLICK, context);
       confirmMoney(() => {
-        // That it failed or was given up, maybe.
+        // Closes an older notice about this deposit, such as that the user has left the auction.
         read();
         keep({ sentAt: Date.now() });
         send({ data: { auctionId: Number(auctionId), auctionGroupId } });

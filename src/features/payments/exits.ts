@@ -22,8 +22,8 @@ const PAYMENT_SCREENS: readonly string[] = [
 ];
 
 /**
- * Closes pages that may lie beneath, as a link can open a payment a second time: once one has ended, the other would go on
- * offering it.
+ * Closes those pages beneath for which `isOver` is true. A link can open the page of a payment a second time: once the
+ * payment has ended on one page, the other must not offer it any longer.
  */
 export function closeBeneath(navigation: Navigation, isOver: (name: string, params: object) => boolean) {
   for (const { key, name, params = {} } of navigation.getState().routes.slice(0, -1))
@@ -37,15 +37,15 @@ function pagesBeneath(navigation: Navigation, without = PAYMENT_SCREENS) {
 }
 
 /**
- * Takes the payment's screens off the stack, so that Back cannot lead to paying again, and leads to `last` if given: a page
- * that is open beneath is returned to, and told its parameters.
+ * Takes the payment's screens off the stack, so that Back can't lead to paying again. Then shows the page `last`, if given:
+ * if that page is already open beneath, the user returns to it, and it gets the new parameters.
  */
 export function endPayment(navigation: Navigation, last?: Destination, without = PAYMENT_SCREENS) {
   const state = navigation.getState();
   const stack = pagesBeneath(navigation, without);
-  // A second tap comes when the first has ended it.
+  // The user has tapped twice, and the first tap has closed the payment.
   if (stack.length === state.routes.length) return;
-  // The card page may still lie over the page that leaves.
+  // `last` takes the place of this page. The card page may still lie over it.
   const own = state.routes.findLast(({ name }) => !CARD_PAGES.includes(name));
   if (last && own) stack.push(own);
   if (stack.length)
@@ -53,7 +53,7 @@ export function endPayment(navigation: Navigation, last?: Destination, without =
   if (last) navigation.dispatch(StackActions.popTo(last.route, last.params, { merge: true }));
 }
 
-/** Returns to the listing whose insights were to be bought; it is opened anew unless it lies right beneath. */
+/** Returns to the listing whose insights the payment was for. Opens it anew unless it lies right beneath. */
 export function backToListing(navigation: Navigation, id?: Id) {
   const beneath = pagesBeneath(navigation).at(-1)?.params as { params?: { id?: Id } } | undefined;
   if (id === undefined || same(beneath?.params?.id, id)) endPayment(navigation);

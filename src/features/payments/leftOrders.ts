@@ -10,7 +10,7 @@ type Props = { item: string };
 export function LeftCommission({ item }: Props) {
   useLeftOrder(commissionOrder, item, (end, { asked, returned }, status) => {
     const { amount = '' } = asked.data.bodyData as { amount?: string };
-    // There may be several, and their people know them by it.
+    // The user may have several commissions to pay, and tells them apart by the amount.
     const text = amount ? priceText(amount) : undefined;
     if (end === 'paid') {
       const { transactionId, amount: paid = amount } = status?.data ?? {};

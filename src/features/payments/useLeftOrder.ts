@@ -9,8 +9,8 @@ import { isOld, NOT_FOUND, type Order, type OrderKind, refusalOf, SERVER_ERROR }
 type End = 'paid' | 'failed' | 'open';
 
 /**
- * For an order whose page has gone before the verdict, or with the app itself: asks the server how it ended, and tells what
- * `newsOf` makes of that.
+ * For an order that has no verdict and no open page: asks the server how the order ended, and shows the notice that
+ * `newsOf` makes of the answer.
  */
 export function useLeftOrder<C extends ActionType, S extends ActionType>(
   { kind, status }: OrderKind<C, S>,
@@ -19,14 +19,18 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
 ) {
   const { sent, held, settle, tell } = useUnsettled<Order<C>>(kind, item);
 
-  /** `isLast`: the server will say nothing else. */
+  /** `isLast`: the app won't ask about this order again. */
   function say(how: End, isLast: boolean, body?: AnswerOf<S>) {
     const order = held();
     const news = order && newsOf(how, order, body);
     if (isLast) settle();
-    if (news) tell(news);
+    // After the user has closed the notice that the order is still open, only the verdict is news.
+    if (news && !(how === 'open' && order.isRead)) tell(news);
   }
-  /** The bank is still at work, which was asked about by its own number: from then on only the order's tells more. */
+  /**
+   * The bank is still at work on the payment. The app asks by the bank's own number first, if there is one. From then on
+   * only the checkout's number tells more.
+   */
   const isPending = useRef(false);
   const answer = useAnswer(status.type, {
     ok(body) {
@@ -34,7 +38,7 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
       const order = held();
       isPending.current = verdict === 'pending';
       if (verdict === 'paid' || verdict === 'failed') return say(verdict, true, body);
-      // What the bank has come back from may have been paid, however long the server takes to say so.
+      // If the bank's page came back with a result, the user may have paid, however long the server takes to say so.
       if (verdict !== 'pending' && order) say('open', isOld(order) && !order.returned);
     },
     failed(error, _, code = SERVER_ERROR) {
@@ -49,6 +53,6 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
     const returned = isPending.current ? {} : (order.returned ?? {});
     const payload = status.payload(returned, order.checkout, order.asked);
     (answer.send as (payload: unknown) => void)(payload);
-    // The bank's page may outlast the one that opened it, and then brings news.
+    // The bank's page may stay open longer than the payment page. If it then brings a result, the app asks at once.
   }, sent?.returned);
 }

@@ -33,7 +33,7 @@ const signIn = (id: number) =>
     payload: { data: { data: { id, token: 't', refreshToken: 'r' } } },
   }) as const;
 
-/** Like most, it takes a success only by its own words. */
+/** Like most orders, but unlike a real deposit, it counts as paid only if the response says so. */
 const ORDER = {
   ...depositOrder,
   status: {

@@ -27,10 +27,10 @@ import { messageOf, openingProblem } from './problems';
 
 type Flow<C extends ActionType, S extends ActionType> = {
   order: OrderKind<C, S>;
-  /** What is paid for. Of each item, one order at a time waits for its verdict. */
+  /** What the user pays for. Each item has at most one order that waits for its verdict. */
   item?: unknown;
   facts?: object;
-  /** Where orders of the same item may cost different amounts. */
+  /** Given if orders for the same item may cost different amounts. */
   amount?: Amount;
   /** The hosted page for a checkout response; undefined when the response has no checkout. */
   page: (checkout: AnswerOf<C>) => HostedPage | undefined;
@@ -46,19 +46,22 @@ type Flow<C extends ActionType, S extends ActionType> = {
     /** The hosted page was closed without a result. */
     left?: () => void;
     timesUp?: () => void;
-    /** At each visit, once no verdict of an earlier order is waited for. */
+    /** At each visit, as soon as the app no longer waits for the verdict of an earlier order. */
     ready?: () => void;
   };
 };
 
 /**
- * One card payment: checkout, hosted page, status, outcome. It acts only on the responses to its own requests and
- * runs one payment at a time; `advance` decides what follows what.
+ * One card payment: checkout, hosted page, status, outcome. The hook acts only on the responses to its own requests
+ * and runs one payment at a time. `advance` decides what follows what.
  *
- * An order is kept until the server has told how it ended, whatever becomes of its page, the session or the app. The
- * next press and the next visit ask for it first: if it was paid, it ends like any other; if not, a new order may
- * follow; and while that is open, the next press leads to the same hosted page. The server can't tell an order that
- * nobody has paid yet from one that the bank is at work on: its person can, and decides on a second one.
+ * The app keeps an order until the server has told how it ended, even if the page closes, the session ends or the app
+ * restarts. At the next visit or press, the app first asks the server about that order:
+ * - If it was paid, the payment ends as usual.
+ * - If it failed, the user can open a new order.
+ * - If it is still open, pressing again for the same order leads back to its hosted page. If the user wants another
+ *   order, for example with another card, the app asks them to decide: the server can't tell whether nobody has paid
+ *   yet or the bank is still at work, but the user can.
  */
 export function usePayment<C extends ActionType, S extends ActionType>({
   order: { kind, ...flow },
@@ -78,7 +81,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
   const payment = useRef<CardPayment<Wanted>>({ step: held() ? 'status' : 'idle' });
   const [step, setStep] = useState(payment.current.step);
 
-  /** Moves on and does what follows. `news` is what the server said, for those who tell it. */
+  /** Moves the payment on and does what follows. `news`: what the server said, for the outcomes that tell the user. */
   function tell(event: PaymentEvent<Wanted>, news: { body?: AnswerOf<S>; message?: string } = {}) {
     const order = held();
     const wanted = 'wanted' in event ? event.wanted : payment.current.wanted;
@@ -117,7 +120,10 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     };
     for (const effect of effects) run[effect]();
   }
-  /** Paying anew may charge a second time, so the order is asked about once more: it may have been paid meanwhile. */
+  /**
+   * Asks the user whether to pay anew. That may charge them twice, so before a new order the app asks the server
+   * once more whether the earlier one has been paid.
+   */
   const letDecide = (title: TextKey, wait: TextKey, mayGoOn?: true) => {
     const amount = inRiyals(held()?.amount);
     const lines = [amount && strings('payment.openAmount', { amount }), strings('payment.stillOpenText')];
@@ -145,11 +151,11 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     const callBackFunction = (result?: Returned, isTimeUp?: boolean) => {
       if (payment.current.step !== 'page') return;
       if (isTimeUp) {
-        // It opens no more, but may have been paid at the last moment.
+        // The hosted page can't open again, but the user may have paid at the last moment.
         amend({ page: { ...page, life: 0 } }, key);
         tell({ type: 'ranOut' });
       } else if (result && result !== 'undefined') {
-        // Where another page has told how the order ended, this one has only been left.
+        // If another page has told how the order ended, this counts as closing the hosted page without a result.
         if (amend({ returned: typeof result === 'string' ? {} : result }, key)) tell({ type: 'returned' });
       }
     };
@@ -177,18 +183,18 @@ export function usePayment<C extends ActionType, S extends ActionType>({
   useEffect(() => navigation.addListener('focus', () => regainFocus()), [navigation]);
 
   const person = useApp(state => selectSession(state).userId);
-  // The order is kept for its person, who is asked to sign in again.
+  // When the session ends, the payment stops. The app keeps the order for when that user signs in again.
   const arrive = useEffectEvent(() => tell({ type: person ? 'arrived' : 'stopped' }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: an earlier order is asked for at each visit
   useEffect(() => arrive(), [person, kind, String(item)]);
 
-  // Whoever left before the verdict might pay a second time.
+  // A user who left before the verdict might pay a second time.
   useStay(step === 'status');
 
   return {
     step,
     busy: step !== 'idle' && step !== 'unconfirmed',
-    /** Whether an order may be being paid. */
+    /** Whether there is an order that the user may still pay, or that the bank may still be at work on. */
     hasOrder() {
       const order = held();
       return Boolean(order && !(order.returned ? isOld(order) : isClosed(order)));
@@ -199,8 +205,8 @@ export function usePayment<C extends ActionType, S extends ActionType>({
       tell({ type: 'settled' });
     },
     /**
-     * Opens an order, or goes on with the one that waits for its verdict. `prepare` runs before a new one opens. Of an
-     * unconfirmed order it only asks how it ended.
+     * Opens an order, or goes on with the earlier one that waits for its verdict. If the earlier one is unconfirmed,
+     * `pay` only asks the server how that ended. `prepare` runs before a new order opens.
      */
     pay: (order: AppActions[C], prepare: Wanted['prepare'] = open => open()) =>
       tell({ type: 'pressed', wanted: { order, prepare } }),

@@ -36,7 +36,7 @@ export function LeftReservation({ item }: { item: string }) {
       // While the server holds the plot or unit, lists of available ones leave it out, so this notice leads
       // the user back to it. The notice disappears when the hold ends.
       if (hold.isHeld() && !isClosed(order))
-        hold.tell({ title: strings('payment.reservationOpen'), text, link: strings('payment.payNow'), to });
+        hold.remind({ title: strings('payment.reservationOpen'), text, link: strings('payment.payNow'), to });
       return;
     }
     const to = outcomeOf(reservation, status?.data);

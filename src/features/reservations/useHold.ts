@@ -1,5 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { useUnsettled } from '#/features/unsettled/unsettled';
+import { type News, useUnsettled } from '#/features/unsettled/unsettled';
 import { same } from '#/services/formats';
 import { HOLD } from './state/hold';
 
@@ -13,7 +13,10 @@ export function useHold(propertyId: Id) {
   const isHeld = () => same(held()?.propertyId, propertyId);
   return {
     isHeld,
-    tell,
+    /** Shows a notice that the payment is still open, until the user has closed it. */
+    remind(news: News) {
+      if (!held()?.isRead) tell(news);
+    },
     keep: () => keep({ propertyId }),
     settle() {
       if (isHeld()) settle();

@@ -10,7 +10,7 @@ import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import type { News } from './unsettled';
 
-/** Shows what no page tells, each until it is read or overtaken. */
+/** Shows the notices over any page, each until the user has read it or it is out of date. */
 export function LeftNews() {
   const all = useApp(state => state.unsettledReducer.news);
   return Object.entries(all).map(([key, news]) =>
@@ -26,7 +26,7 @@ function Shown({ about, title, text, isGood, link, to }: News & { about: string 
     const follow = () => {
       read();
       if (!to) return;
-      // That page may be open, with a sheet over it.
+      // Closes sheets: the page `to` may already be open beneath one.
       emit('LINK_OPENS', undefined);
       goTo(navigation.navigate, to);
     };
@@ -34,7 +34,7 @@ function Shown({ about, title, text, isGood, link, to }: News & { about: string 
       title,
       text,
       kind: isGood ? 'success' : 'warning',
-      // It may come on any page, and must cover neither an amount nor the way back.
+      // The notice may come on any page, and must cover neither an amount nor the Back button.
       pushesPage: true,
       closeIcon: true,
       onClose: read,

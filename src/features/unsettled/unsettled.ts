@@ -8,32 +8,46 @@ import { type AppState, useApp } from '#/state/actions';
 import { slice } from '#/state/slice';
 import type { AppStore } from '#/state/store';
 
-/** Something that was sent and still waits for the server's verdict. `isRead`: its person has closed what was told of it. */
+/**
+ * The app keeps every order, payout and the like until the server has told how it ended, even if the user closes the page or
+ * the app meanwhile. An example: user 7 pays the deposit for auction 5 by card.
+ *
+ * 1. The payment page keeps the order (`keep`) under the key "7 deposit 5". As long as the page is open, it tells the user how
+ *    the payment ends (`useTeller`).
+ * 2. The user has paid on the bank's page, and leaves the auction before the server has a verdict. No open page tells of the
+ *    order any more, so `LeftDeposit` asks the server.
+ * 3. The bank has refused the card. `LeftDeposit` forgets the order (`settle`) and shows a notice (`tell`), which stays over
+ *    whatever page is open.
+ * 4. The notice goes when the user closes it. It also goes when they open a payment page for this deposit, or pay again: then
+ *    it is out of date.
+ */
+
+/** An order or the like. `isRead`: the user has closed a notice about it, such as that nobody has paid yet. */
 type Unsettled = { sentAt: number; isRead?: boolean };
 
 type Keyed = { key: string };
 
-/** What is told of something whatever page is open, so it names it. `link` leads `to` where it can be seen. */
+/** A notice that shows over any page, so it names what it is about. `link` is the text of a link to the page `to`. */
 export type News = { title: string; text?: string; isGood?: boolean; link?: string; to?: Destination };
 
 declare module '#/state/actions' {
   interface AppActions {
-    /** An order, a payout or a registration has been sent. */
+    /** Somebody has sent an order, a payout or a registration, or the app has learnt more about it. */
     SENT_UNSETTLED: Keyed & { record: Unsettled };
-    /** The server has told how it ended. */
+    /** The order has its verdict, and the app forgets it. */
     SETTLED: Keyed;
-    /** A page has come that tells how it ends, or has gone. */
+    /** A page that tells how the order ends has opened, or closed. */
     TELLER_CAME: Keyed;
     TELLER_LEFT: Keyed;
-    /** There is something to tell that no page does. */
+    /** Shows a notice about the order. */
     NEWS_CAME: Keyed & { news: News };
-    /** Its person has closed it, followed its link, or acted on it. */
+    /** The user has closed the notice, followed its link, or done what it asks for. */
     NEWS_READ: Keyed;
   }
   interface AppState {
     unsettledReducer: {
       sent: Record<string, Unsettled | undefined>;
-      /** How many pages tell how each ends. */
+      /** For each order, how many open pages tell how it ends. */
       tellers: Record<string, number | undefined>;
       news: Record<string, News | undefined>;
     };
@@ -44,41 +58,39 @@ export const settled = (key: string) => ({ type: 'SETTLED', payload: { key } }) 
 
 const NONE: AppState['unsettledReducer'] = { sent: {}, tellers: {}, news: {} };
 
-/** What was told of it is no longer so. */
-const overtaken = ({ key }: Keyed, { news }: typeof NONE) => ({ news: { ...news, [key]: undefined } });
-const marked = ({ key }: Keyed, { sent }: typeof NONE, isRead?: true) =>
+const withoutNotice = ({ news }: typeof NONE, key: string) => ({ news: { ...news, [key]: undefined } });
+const withReading = ({ sent }: typeof NONE, key: string, isRead?: true) =>
   sent[key] && { sent: { ...sent, [key]: { ...sent[key], isRead } } };
 
-/**
- * What is sent outlasts the page, the app and the session, because its person has to learn how it ended. So it is kept under
- * whose it is, and holds nothing but what its status is asked with. News goes as soon as what it is about is begun again or
- * has ended otherwise.
- */
+/** Orders and the like are kept by user, and hold only what the app needs to ask for their status. */
 export const unsettledReducer = slice(
   NONE,
   {
-    SENT_UNSETTLED: (of, state) => ({
-      ...overtaken(of, state),
-      sent: { ...state.sent, [of.key]: { ...of.record, isRead: undefined } },
+    SENT_UNSETTLED: ({ key, record }, state) => ({
+      ...withoutNotice(state, key),
+      sent: { ...state.sent, [key]: { ...record, isRead: undefined } },
     }),
-    SETTLED: (of, state) => ({ ...overtaken(of, state), sent: { ...state.sent, [of.key]: undefined } }),
+    SETTLED: ({ key }, state) => ({
+      ...withoutNotice(state, key),
+      sent: { ...state.sent, [key]: undefined },
+    }),
     RECORD_FOUND: ({ unsettledReducer }, { sent }) => ({ sent: { ...unsettledReducer?.sent, ...sent } }),
-    // Other orders have a page in the tab that sent them, and what is asked about them here would disturb it.
+    // All tabs must know of a payout, so that none offers it again. Other orders are left to the page in the other tab: if
+    // this tab asked for their status too, it would disturb that page.
     RECORD_HEARD: ({ before, theirs }, { sent }) => {
-      const news = Object.entries(changes(before.unsettledReducer?.sent, theirs.unsettledReducer?.sent));
-      const payouts = news.filter(([key, record]) => record && key.split(' ')[1] === PAYOUT);
+      const changed = Object.entries(changes(before.unsettledReducer?.sent, theirs.unsettledReducer?.sent));
+      const payouts = changed.filter(([key, record]) => record && key.split(' ')[1] === PAYOUT);
       return payouts.length ? { sent: { ...sent, ...Object.fromEntries(payouts) } } : undefined;
     },
-    // Of what has come about no page need tell once more. Whoever leaves the rest as it was hears of it again.
-    TELLER_CAME: (of, state) => ({
-      ...(state.news[of.key]?.isGood ? undefined : overtaken(of, state)),
-      ...marked(of, state),
-      tellers: { ...state.tellers, [of.key]: (state.tellers[of.key] ?? 0) + 1 },
+    // The page tells more than the notice of a failure. Success is told by its notice alone, which stays until it is read.
+    TELLER_CAME: ({ key }, state) => ({
+      ...(state.news[key]?.isGood ? undefined : withoutNotice(state, key)),
+      ...withReading(state, key),
+      tellers: { ...state.tellers, [key]: (state.tellers[key] ?? 0) + 1 },
     }),
     TELLER_LEFT: ({ key }, { tellers }) => ({ tellers: { ...tellers, [key]: (tellers[key] ?? 1) - 1 } }),
-    NEWS_CAME: ({ key, news: its }, { sent, news }) =>
-      sent[key]?.isRead ? undefined : { news: { ...news, [key]: its } },
-    NEWS_READ: (of, state) => ({ ...overtaken(of, state), ...marked(of, state, true) }),
+    NEWS_CAME: ({ key, news }, state) => ({ news: { ...state.news, [key]: news } }),
+    NEWS_READ: ({ key }, state) => ({ ...withoutNotice(state, key), ...withReading(state, key, true) }),
   },
   { transient: ['tellers', 'news'], unfinished: ['news'] },
 );
@@ -88,11 +100,14 @@ const keyFor = (state: AppState, kind: string, item: unknown) =>
 
 export const hasNews = (state: AppState) => Object.values(state.unsettledReducer.news).some(Boolean);
 
-/** How many open pages tell of it. Before the first one since the app's start it may be another tab's. */
+/**
+ * How many open pages tell how the order ends. Undefined if this tab has had no such page since it started: then another tab
+ * may have one.
+ */
 export const pagesOf = (state: AppState, kind: string, item: unknown = '') =>
   state.unsettledReducer.tellers[keyFor(state, kind, item)];
 
-/** What the signed-in person has sent, and no open page tells the end of: "kind item" in one line each. */
+/** The signed-in user's orders about which no open page tells, one in each line, such as "deposit 5". */
 export function selectLeftOpen(state: AppState) {
   const { sent, tellers } = state.unsettledReducer;
   const own = keyFor(state, '', '').trimEnd();
@@ -102,7 +117,7 @@ export function selectLeftOpen(state: AppState) {
     .join('\n');
 }
 
-/** For a page that tells how it ended: as long as it is there, nobody else does. */
+/** For a page that tells how an order ends. As long as the page is open, nothing else asks the server or shows a notice. */
 export function useTeller(kind: string, item: unknown = '') {
   const { dispatch } = useStore() as AppStore;
   const key = useApp(state => keyFor(state, kind, item));
@@ -112,7 +127,7 @@ export function useTeller(kind: string, item: unknown = '') {
   }, [dispatch, key]);
 }
 
-/** Keeps what the signed-in person has sent for an item, until it is settled. */
+/** Keeps an order of the signed-in user, such as that for the deposit (`kind`) of auction 5 (`item`). */
 export function useUnsettled<Sent extends object>(kind: string, item: unknown = '') {
   const { getState, dispatch } = useStore() as AppStore;
   const keyIn = (state: AppState) => keyFor(state, kind, item);
@@ -120,16 +135,17 @@ export function useUnsettled<Sent extends object>(kind: string, item: unknown = 
     state.unsettledReducer.sent[key] as (Sent & Unsettled) | undefined;
   const ownKey = () => keyIn(getState());
   return {
-    /** As it was when the component rendered. */
+    /** The order, as it was when the component rendered. */
     sent: useApp(state => heldIn(state)),
+    /** The order as it is now. */
     held: () => heldIn(getState()),
-    /** Under what it is kept, for news of it that may come after its person's session has ended. */
+    /** The key for `amend`, if the user's session may end before that. */
     ownKey,
     keep(fields: Partial<Sent & Unsettled>) {
       const record = { sentAt: Date.now(), ...heldIn(getState()), ...fields };
       dispatch({ type: 'SENT_UNSETTLED', payload: { key: ownKey(), record } });
     },
-    /** Adds news to what is kept. False where somebody has told how it ended meanwhile: then there is nothing to keep. */
+    /** Adds to the order. False if the order has been settled meanwhile. */
     amend(fields: Partial<Sent & Unsettled>, key: string) {
       const record = heldIn(getState(), key);
       if (record) dispatch({ type: 'SENT_UNSETTLED', payload: { key, record: { ...record, ...fields } } });
@@ -138,8 +154,9 @@ export function useUnsettled<Sent extends object>(kind: string, item: unknown = 
     settle() {
       if (heldIn(getState())) dispatch(settled(ownKey()));
     },
+    /** Closes the notice, because the user has done what it asks for. */
     read: () => void dispatch({ type: 'NEWS_READ', payload: { key: ownKey() } }),
-    /** For what no page tells. Whoever has signed out meanwhile hears it from what they come back to. */
+    /** Shows a notice, unless the session has ended: then the user learns it from the page that they come back to. */
     tell(news: News) {
       if (selectSession(getState()).userId) dispatch({ type: 'NEWS_CAME', payload: { key: ownKey(), news } });
     },

@@ -3,13 +3,16 @@ import { useTick } from '#/components/pages/clocks';
 import { useForeground, useOnline } from '#/platform/life';
 
 /**
- * How often, and how many times after each look at the app: the bank or the state may still be at work, and what never came
- * is missing only after two minutes.
+ * How often to ask, and how many times: for three minutes. The bank or a government service may still be at work, and only
+ * after two minutes does the app take a request for lost (`isLost`).
  */
 const PERIOD = 10_000;
 const TIMES = 18;
 
-/** Asks at once, whenever there is `news`, on coming back to the app or online, and for a while after each. */
+/**
+ * Asks at once, when `news` changes, and when the user comes back to the app or online. Each time it goes on asking for a
+ * while.
+ */
 export function useAsking(ask: () => void, news?: unknown) {
   const [left, setLeft] = useState(TIMES);
   const begin = () => {

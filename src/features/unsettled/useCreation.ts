@@ -7,13 +7,13 @@ import type { ActionType } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 
 type Outcomes<T extends ActionType> = NonNullable<Parameters<typeof useAnswer<T>>[1]> & {
-  /** A second one is a second case for somebody: the next press asks first. */
+  /** A form sent twice makes two cases for somebody to work on. If no answer came, the next press asks first. */
   isCase?: boolean;
 };
 
 /**
- * `useAnswer` for a form that creates something which the server can't be asked about. Without an answer it may be there
- * all the same: `failed` then gets words that say so.
+ * `useAnswer` for a form that creates something, if the app can't ask the server later whether it exists. If no answer
+ * comes, the server may have created it all the same: `failed` then gets a text that says so.
  */
 export function useCreation<T extends ActionType>(type: T, { ok, failed, isCase }: Outcomes<T>) {
   const isOnline = useOnline();
@@ -31,7 +31,7 @@ export function useCreation<T extends ActionType>(type: T, { ok, failed, isCase 
   });
   const send: typeof answer.send = (...payload) => {
     const go = () => {
-      // Without a connection nothing has left.
+      // Without a connection nothing reaches the server.
       mayStand.current ||= isOnline;
       answer.send(...payload);
     };

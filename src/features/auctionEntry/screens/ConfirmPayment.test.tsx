@@ -84,6 +84,10 @@ test.each([
   ['is refused', 400, strings('payment.depositFailed'), strings('app.somethingWentWrong')],
 ])('whoever has gone on before their registration %s is told so', async (_, status, title, reason) => {
   const { store, calls, navigation } = await openOver();
+  // The user had left the bank's page without paying.
+  const key = '7 deposit 5';
+  const left = { type: 'SENT_UNSETTLED', payload: { key, record: { sentAt: Date.now() } } } as const;
+  await act(async () => void store.dispatch(left));
   const last = (url: string) => calls.findLast(({ path }) => path.endsWith(url));
   await last(WALLET_BALANCE_URL)?.answer({ availableAmount: 1200 });
   const register = screen.getByRole('button', { name: strings('confirmPayment.register') });
@@ -91,7 +95,10 @@ test.each([
   await act(async () => navigation.goBack());
   await last(DEV_AUCTION_REGISTRATION_WALLET)?.answer({}, status);
   const text = expect.stringContaining(reason);
-  expect(store.getState().unsettledReducer.news['7 deposit 5']).toMatchObject({ title, text });
+  const { news, sent } = store.getState().unsettledReducer;
+  expect(news[key]).toMatchObject({ title, text });
+  // Once the user is registered, the app no longer asks about the card payment.
+  expect(sent[key] === undefined).toBe(status === 200);
 });
 
 test('a deposit that its seller has raised meanwhile is told, or the wallet would seem to cover it', async () => {

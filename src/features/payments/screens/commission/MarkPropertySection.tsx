@@ -66,7 +66,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
   useAsk(fetchPropertyCommission({ postPropertyId }));
   useResetOnClose(resetCommissionUpdate());
 
-  // Where there is nothing to pay, the update itself ends the flow.
+  // If there is nothing to pay, the flow ends as soon as the server has accepted the update.
   const settle = useAnswer(updatePropertyCommission.type, {
     ok: body =>
       body.status === false
@@ -77,7 +77,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
 
   const isPaid = choice === STANDARD_FEES || choice === OTHER_AMT;
   const amount = isPaid ? payable(choice === OTHER_AMT ? heldNumber(typed, OTHER_AMOUNT) : fees) : undefined;
-  // An answer that the app doesn't know must lead nobody to pay.
+  // The server may offer a choice that the app doesn't know. Such a choice must lead nobody to pay.
   const endsHere = isPaid ? choice === STANDARD_FEES && Number(fees) === 0 : choice !== DONTWISH_PAY;
 
   function handleNextButton() {
@@ -92,7 +92,7 @@ function Commission({ postPropertyId, RentedFlag }: { postPropertyId: string; Re
     if (endsHere) return settle.send(update.payload);
     dispatch(update);
     if (!amount) toMyListings(navigation);
-    // The update is not awaited: its error stops the press after the one that sent it.
+    // The app doesn't wait for the response. If the update failed, the user's next press shows the error.
     else if (updateError?.status === DEFAULT_ERROR_STATUS) showPaymentProblem(updateError);
     else
       navigation.navigate(routes.PAYMENT_SECTION_SCREEN, {
