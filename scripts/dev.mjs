@@ -6,10 +6,12 @@ await freePort('PORT', 8080);
 const port = await freePort('BUNDLER_PORT', 8081);
 install();
 
-// The bundler reloads on a change only where it doesn't take itself for a build server.
+// With `CI` set, the bundler would not reload the app on a change.
 const { CI, ...settings } = process.env;
-// In a terminal of its own it would offer its bare address, and a code for an app that can't run this one.
-const bundler = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', String(port)], {
+// Like the back end, the bundler lets other machines in only where `LISTEN` is set.
+const options = ['--port', String(port), settings.LISTEN ? '--lan' : '--localhost'];
+// In a terminal, the bundler would print its own address, and a code for an app that can't run ours.
+const bundler = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', ...options], {
   stdio: ['ignore', 'pipe', 'inherit'],
   env: { ...settings, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
 });
