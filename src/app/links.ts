@@ -29,32 +29,32 @@ import type { AppStore } from '#/state/store';
 
 declare module '#/services/bus' {
   interface BusEvents {
-    /** A link that carries a sign-in, for a guest; it is neither logged nor resolved. */
+    /** A link that can sign a guest in. The app neither logs nor resolves it. */
     SIGN_IN_LINK: string;
   }
 }
 
-/** What this run of the app has opened: after a restart the phone names one of these as the link that started the app. */
+/** The links that were opened. After a restart, the phone names one of them again as the link that started the app. */
 const followed = new Set<string>();
 const FOLLOWED = 'handleDeeplink';
-/** The page that a restart comes back to. */
+/** The stored link to the page that opens again after a restart. */
 const LEFT_OPEN = 'restartLink';
 beforeRestart(comesBackTo =>
   Promise.all([write(FOLLOWED, [...followed].join(' ')), write(LEFT_OPEN, comesBackTo)]),
 );
 
-/** The link that started the app, unless the run before a restart has opened it: then the page that it left open. */
+/** The link that started the app. If it was opened before a restart, the link to the page that was open then. */
 async function freshLaunchLink() {
   const [url, earlier, leftOpen] = await Promise.all([launchLink(), read(FOLLOWED), read(LEFT_OPEN)]);
   write(FOLLOWED, null);
   write(LEFT_OPEN, null);
   if (url && !earlier?.split(' ').includes(withoutToken(url))) return url;
-  // The next restart brings it once more.
+  // After the next restart, the phone will name this link again.
   if (url) followed.add(withoutToken(url));
   return leftOpen;
 }
 
-/** Links are numbered as they come, so that a late response opens none over a newer one. */
+/** Each link gets a number when it comes, so that a late response doesn't open an old link over a newer one. */
 let [newest, opened] = [0, 0];
 
 type Options = { isLogin?: boolean; phoneNumber?: string };
@@ -71,7 +71,7 @@ function openLink(
   if (url.includes('auth_token')) {
     followed.add(withoutToken(url));
     const { listing } = readSignInLink(url);
-    // Whoever is signed in stays who they are, and sees what the link is about.
+    // A user who is signed in keeps their account, and sees the listing that the link is about.
     if (listing && selectSession(getState()).isLoginDone) openLink(store, hold, resolve, listing.address);
     else emit('SIGN_IN_LINK', url);
     return;
@@ -99,11 +99,11 @@ function openLink(
   log(url);
 }
 
-/** Takes in every link that can open a screen; holds the last one that was resolved, and the last that signs in. */
+/** Receives all links. Returns the last one that was resolved, and the last one that can sign a guest in. */
 export function useLinks() {
   const store = useStore() as AppStore;
   const [link, setLink] = useState<ResolvedLink | null>(null);
-  // A record of its own for each link: the same one may come twice.
+  // Each link gets a new record, because the same link may come twice.
   const [signInLink, setSignInLink] = useState<{ url: string }>();
   useBus('LINK_RESOLVED', resolved => {
     opened = ++newest;
@@ -113,7 +113,7 @@ export function useLinks() {
   const resolution = useAnswer(fetchResolveDeeplinkURL.type, {
     failed(reason, { payload: { data } }, status) {
       if (isRefusal(reason, status)) return;
-      // The phone has taken the tapped message away, so nobody could tap it again.
+      // The phone removes a message that was tapped, so the user can't tap it again.
       ask(strings('app.somethingWentWrong'), undefined, [
         { text: strings('app.close'), style: 'cancel' },
         { text: strings('app.retry'), onPress: () => open(data.url) },
@@ -142,7 +142,7 @@ export function useLinks() {
   return { link, signInLink };
 }
 
-/** A campaign's own button: it calls, writes, or asks a guest to sign in with the number at hand. */
+/** Does what a button in a campaign's message asks for: a call, a chat, or a guest's sign-in with the given number. */
 function answerCampaign(
   { getState }: AppStore,
   handleDeeplink: (url: string, options: Options) => void,
@@ -161,7 +161,7 @@ const REQUIREMENT_MODULES: readonly string[] = [
   moduleTypes.myRequirement,
 ];
 
-/** Notes which screen a link opened, and for requirement links where the person came from. */
+/** Tells analytics which page a link opened, and for links to requirements also which campaign they came from. */
 export function addTrackingEvent({ parameters = {}, ...link }: LinkRecord, url: string) {
   const texts = Object.fromEntries(Object.entries(parameters).map(([name, value]) => [name, String(value)]));
   trackEventName(events.DEEPLINK_REDIRECTED_EVENT, link, texts, {

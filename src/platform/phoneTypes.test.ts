@@ -18,6 +18,7 @@ test.each([
   [intentFor('whatsapp', 'send', 'https://chat.example'), true, true],
   ['selvar://x?auth_token=1', false, false],
   [intentFor('https', 'selvar.example/x?auth_token=1'), false, false],
+  [intentFor('intent', 'home#Intent;scheme=selvar;end'), false, false],
   [intentFor('whatsapp', 'send', 'https://selvar.example/x?auth_token=1'), false, false],
 ])('a page may lead to %s: on our own site %s, elsewhere %s', (link, own, elsewhere) => {
   expect([mayLead(link, true), mayLead(link, false)]).toEqual([own, elsewhere]);

@@ -36,19 +36,25 @@ export type Turn = 'portrait' | 'landscape' | 'any';
 
 const OPENED =
   /^(https?|tel|mailto|sms|whatsapp|geo|maps|comgooglemaps|google\.navigation|nafath|nic|selvar):/i;
-/** Only these are handed to the phone: pages, calls, mails, messages, maps, the national identity app and this one. */
+/** The phone may open only these: pages, calls, mails, messages, maps, the national identity app and this app. */
 export const mayOpen = (address: string) => OPENED.test(address);
 export const isPage = (address: string) => /^https?:\/\//i.test(address);
 
-/** Whether a web page may send the person there: never to a sign-in, and into this app only from our own sites. */
+/**
+ * Whether a web page or an advertiser's text may lead there. None may lead to a sign-in, and only our own sites may lead
+ * into this app.
+ */
 export function mayLead(link: string, isOwnSite: boolean) {
   const { address, orElse } = readIntent(link) ?? { address: link, orElse: '' };
-  return [address, orElse].every(to => !to.includes('auth_token') && (isOwnSite || !/^selvar:/i.test(to)));
+  // An intent within an intent would hide where it leads.
+  return [address, orElse].every(
+    to => !/^intent:|auth_token/i.test(to) && (isOwnSite || !/^selvar:/i.test(to)),
+  );
 }
 
 /**
- * Web pages for Android name an app by `intent:` links, which React Native can't open: the address that such a link
- * stands for, and the page for phones without the app. Undefined for other addresses.
+ * On Android, web pages open apps by `intent:` links, which React Native can't open. This returns the address that such a
+ * link stands for, and the page for phones without that app. It returns undefined for all other links.
  */
 export function readIntent(link: string) {
   const [, rest, extras = ''] = /^intent:(.*)#Intent;(.*)$/is.exec(link) ?? [];

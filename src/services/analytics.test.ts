@@ -51,6 +51,7 @@ test('an event carries who, where and the experiments; later records win, and no
       iban_verify_status: 'true',
       dialled: '+966512345678',
       who: 'Bearer eyJhbGci',
+      opened: 'https://selvar.example/link/login?phoneNumber=512345678',
       RCB_AB_TEST: true,
     },
     { deeplink_url: 'https://selvar.example/in?auth_token=secret' },

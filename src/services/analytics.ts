@@ -62,7 +62,7 @@ const ATTRIBUTED = new Set<string>([
 /** The longest event name that Firebase Analytics accepts. */
 const APP_ANALYTICS_NAME = 40;
 
-/** The latest events and screen views. The browser has no analytics service, so its tests read them here. */
+/** The latest events and screen views. The browser has no analytics service, so journeys read them here. */
 export const recorder: { kind: 'event' | 'screen'; name: string; params: EventParams }[] = [];
 function record(entry: (typeof recorder)[number]) {
   recorder.push(entry);
@@ -134,7 +134,7 @@ const OWNERS = [
 
 /** Reads the stored user and language; null when the user record is not valid JSON. */
 async function readContext() {
-  // Both at once: whoever signs out now is gone from the storage a moment later.
+  // Both are read at once: if the user signs out now, the storage loses their record a moment later.
   const [stored, code] = await Promise.all([read(consts.LOGIN_OBJECT), loadLanguageCode()]);
   const language = code || consts.AR;
   let person: Person;
@@ -167,15 +167,15 @@ function send<K extends 'event' | 'screen'>(kind: K, report: Parameters<NonNulla
 
 const SECRET =
   /token|authori[sz]ation|password|otp_?code|phone_?(code|number)|national_?id|absher|iban(?!_verify_status)/i;
-/** A Saudi mobile number, a signed token, or a link that signs somebody in. */
-const SECRET_VALUE = /^(\+|00)?(966)?0?5\d{8}$|^(Bearer )?eyJ|auth_?token=/i;
+/** A Saudi mobile number, a signed token, or a link that carries a token or a phone number. */
+const SECRET_VALUE = /^(\+|00)?(966)?0?5\d{8}$|^(Bearer )?eyJ|(auth_?token|phone_?number)=/i;
 
 const isFlat = (value: unknown) => value === null || typeof value !== 'object';
-/** A price of half a billion looks like a mobile number too, which is always a text. */
+/** Only texts can be secret: phone numbers are always texts, and a price of half a billion looks like one. */
 const isTold = (value: unknown) =>
   value !== undefined && isFlat(value) && !(typeof value === 'string' && SECRET_VALUE.test(value));
 
-/** What the services take of a parameter: of a list its values as a text, of a range both ends, of other records nothing. */
+/** The services take flat values: a list becomes a text, a range two parameters, and other records are left out. */
 function flatten([name, value]: [string, unknown]): [string, unknown][] {
   if (SECRET.test(name)) return [];
   if (isFlat(value)) return isTold(value) ? [[name, value]] : [];
@@ -185,10 +185,10 @@ function flatten([name, value]: [string, unknown]): [string, unknown][] {
   return isRange ? ends.flatMap(([end, limit]) => flatten([`${name}_${end}`, limit])) : [];
 }
 
-/** Parameters go to every service, so only flat values pass, and no credential or personal number. */
+/** The parameters that all services get: flat values, without credentials and personal numbers. */
 const flatParams = (own: EventParams) => Object.fromEntries(Object.entries(own).flatMap(flatten));
 
-/** What the pages tell while the splash covers them counts when it has gone. */
+/** Waits until the splash has gone, because the user can't see a page before. */
 const seen = () => new Promise<void>(afterSplash);
 
 /** Sends an analytics event. The records are merged into its parameters; later ones win. */
@@ -212,9 +212,9 @@ export function tagUxScreenName(name: string) {
   if (environment() === 'PROD') afterSplash(() => services.recording?.screen?.(name));
 }
 
-/** For so long a page that closes can still be seen. */
+/** How long the user can still see a page that closes, in milliseconds. */
 const LEAVING = 1000;
-/** The private pages in sight. */
+/** How many private pages the user can see. */
 let hiding = 0;
 function hideOrShow() {
   if (environment() !== 'PROD') return;
@@ -239,11 +239,11 @@ export function signOutOfAnalytics() {
   services.crashReporting?.setAttributes({ User_ID: '', Ownership: '', subUser: '', user_mobile: '' });
 }
 
-/** Starts the third-party services of this build, once. Error monitoring is first, to see the others fail. */
+/** Starts this build's third-party services, once. Error monitoring comes first, to report failures of the others. */
 export function startAnalytics() {
   const isProduction = environment() === 'PROD';
   startErrorMonitoring();
-  // Their messages lie above everything.
+  // These services show messages, which would cover the splash.
   afterSplash(() => {
     if (flags.IS_MOEANGAGE_ENABLED) services.marketing?.start?.();
     services.inAppMessages?.start?.();
@@ -256,6 +256,6 @@ export function startAnalytics() {
   if (isProduction) services.recording?.start?.();
   startCrashReporting();
   if (isProduction) services.heatmaps?.start?.();
-  // The native side keeps hiding through a restart into the other language.
+  // When the app restarts in the other language, the native side may still hide the screen.
   hideOrShow();
 }

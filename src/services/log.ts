@@ -1,11 +1,11 @@
 /**
  * The app's recent log: request addresses, statuses, links and event names, never headers, bodies or tokens.
- * A crash service reads the same lines when a build has one.
+ * A crash service, if the build has one, gets the same lines without the queries of addresses.
  */
 const lines: string[] = [];
 const sinks = new Set<(line: string) => void>();
 
-/** Masks the token in a partner page's address, also where that address is a value in another's query. */
+/** Masks the token in an address, also where this address stands in the query of another one. */
 export const withoutToken = (text: string) => text.replace(/(auth_?token=).*?(?=&|#|%26|%23|$)/gi, '$1***');
 
 export function log(text: string) {

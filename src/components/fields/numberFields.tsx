@@ -13,9 +13,9 @@ import { Field, type FieldProps } from './Field';
 const NOTHING: Typed = { text: '', number: '' };
 
 /**
- * An amount, a size or a count, whole unless it may have `decimals`. It hands on plain digits with every change, shows them
- * in groups, and says by itself why a typed text is no number that it takes. Without a `maxLength`, which would cut a pasted
- * number at its end.
+ * A field for an amount, a size or a count. It takes whole numbers only, unless `decimals` allows more. It shows the
+ * digits in groups, and `onChangeText` gets them without. The field itself explains why it doesn't accept a text. Give it
+ * no `maxLength`, which would cut off the end of a pasted number.
  */
 export function NumberField({
   value,
@@ -32,10 +32,10 @@ export function NumberField({
   const held = value ?? '';
   const limits = { digits, decimals, fromOne, isMoney };
   const [first] = useState(held);
-  // Until the field is left it shows what was typed, such as 8500.0, for the number that it has handed on.
+  // Until the user leaves the field, it shows what they typed, such as 8500.0, although `onChangeText` got 8500.
   const [typed, setTyped] = useState(NOTHING);
   const shown = held === typed.number ? typed : { text: held, number: held };
-  // The third digit may make thousands of 8.50.
+  // The user may still type a third digit: 8.50 is a price with decimals, but 8.500 means 8500.
   const isUnfinished = isMoney && /^\d{1,3}\.\d\d?$/.test(typed.text);
   const fault = held === first || isUnfinished ? undefined : numberFault(held, limits);
   const unclear = decimals ? 'validation.decimalNumber' : 'validation.validNumber';
@@ -59,7 +59,7 @@ export function NumberField({
   );
 }
 
-/** The number of a document, a licence or a person: digits that are not counted. */
+/** A field for the number of a document, a licence or a person: it shows the digits without groups. */
 export const DigitsField = ({ digits, onChangeText, ...field }: FieldProps & { digits: number }) => (
   <Field
     latin

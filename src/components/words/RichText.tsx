@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { openAddress } from '#/platform/phone';
-import { isPage } from '#/platform/phoneTypes';
+import { isPage, mayLead } from '#/platform/phoneTypes';
 import { decodeHTMLEntities } from '#/services/markup';
 import { Dot } from './Point';
 import { Text } from './Text';
@@ -12,9 +12,12 @@ type Run = { text: string; looks: Look[]; link?: string };
 type Look = 'bold' | 'italic' | 'underlined';
 type Block = { kind: 'line' | 'heading' | 'item'; mark?: string; runs: Run[] };
 
-/** Comments, whole scripts and style sheets, tags, and the text between them. */
+/**
+ * Comments, whole scripts and style sheets, tags, and the text between them. An unclosed one reaches to the end of the
+ * text: otherwise a text full of `<a` would be searched to its end once for each of them.
+ */
 const PARTS =
-  /<!--[\s\S]*?-->|<(script|style)\b[\s\S]*?(?:<\/\1\s*>|$)|<(\/?)([a-z][a-z0-9]*)([^>]*)>|[^<]+|</gi;
+  /<!--[\s\S]*?(?:-->|$)|<(script|style)\b[\s\S]*?(?:<\/\1\s*>|$)|<(\/?)([a-z][a-z0-9]*)([^>]*)(>|$)|[^<]+|</gi;
 const LOOKS: Record<string, Look> = {
   b: 'bold',
   strong: 'bold',
@@ -46,19 +49,20 @@ export function blocksOf(markup: string): Block[] {
 
   // Plain text keeps its line breaks.
   const source = /<[a-z/]/i.test(markup) ? markup : markup.replace(/\n/g, '<br>');
-  for (const [part, hidden, closes, tag, attributes = ''] of source.matchAll(PARTS)) {
+  for (const [part, hidden, closes, tag, attributes = '', end] of source.matchAll(PARTS)) {
     if (hidden || part.startsWith('<!--')) continue;
-    if (!tag) {
+    // A tag that is never closed is text, such as the end of "a <b".
+    if (!tag || !end) {
       say(part);
       continue;
     }
     const name = tag.toLowerCase();
     const look = LOOKS[name];
-    if (look) looks = closes ? looks.filter(other => other !== look) : [...looks, look];
+    if (look) looks = looks.filter(other => other !== look).concat(closes ? [] : look);
     if (name === 'a') {
       const [, ...found] = closes ? [] : (HREF.exec(attributes) ?? []);
       const address = decodeHTMLEntities(found.find(Boolean));
-      link = address && isPage(address) ? address : undefined;
+      link = address && isPage(address) && mayLead(address, false) ? address : undefined;
     }
     if (!BLOCK.test(name)) continue;
     if (name === 'ul' || name === 'ol') {
@@ -80,7 +84,7 @@ const countOf = (blocks: Block[]) =>
   blocks.flatMap(({ runs }) => runs).reduce((sum, { text }) => sum + text.length, 0);
 export const lengthOf = (markup: string) => countOf(blocksOf(markup));
 
-/** The blocks up to so many characters. */
+/** The first blocks, with `limit` characters at most. */
 function cut(blocks: Block[], limit: number) {
   const isCut = countOf(blocks) > limit;
   let left = limit;
@@ -99,7 +103,7 @@ function cut(blocks: Block[], limit: number) {
 
 export type RichTextProps = {
   markup?: string | null;
-  /** Shows only so many characters. */
+  /** The greatest number of characters to show. */
   limit?: number;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -32,10 +32,19 @@ test.each([
   ['broken markup is read as far as it goes', '<p>a < b</i><b>c', ['a < bc']],
 ])('advertisers’ text: %s', (_, markup, expected) => expect(said(markup)).toEqual(expected));
 
+test.each(['<a ', '<!--', '<b>'])('a text full of %s holds nobody up', tag => {
+  const start = jest.getRealSystemTime();
+  blocksOf(tag.repeat(50_000));
+  expect(jest.getRealSystemTime() - start).toBeLessThan(2000);
+});
+
 test('links lead to pages of the web and nowhere else', () => {
   render(
     <RichText
-      markup={'<a href="https://a.example/?b=1&amp;c=2">page</a> <a href="javascript:alert(1)">bad</a>'}
+      markup={
+        '<a href="https://a.example/?b=1&amp;c=2">page</a> <a href="javascript:alert(1)">bad</a>' +
+        '<a href="https://selvar.example/?auth_token=1">sign-in</a>'
+      }
     />,
   );
   fireEvent.press(screen.getByRole('link', { name: 'page' }));
