@@ -5,7 +5,6 @@ import { recordIds } from '#/domain/auction/records';
 import type { AuctionPageParams } from '#/features/auctions/routes';
 import { getAuctionSpecificData, selectAuction } from '#/features/auctions/state/open';
 import { AttentionSheet, noticeOf } from '#/features/auctions/widgets/AttentionSheet';
-import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
@@ -13,7 +12,7 @@ import { useApp } from '#/state/actions';
 import type { AppStore } from '#/state/store';
 import type { useAuctionData } from './useAuctionData';
 import { useAuctionRoom } from './useAuctionRoom';
-import { LateBid } from './widgets/bid/usePlaceBid';
+import { PageBidNews } from './widgets/bid/usePlaceBid';
 import { partIn } from './widgets/Ending';
 
 type Shown = Pick<AuctionPageParams, 'auctionId' | 'groupAuctionId' | 'isZaruvaFromGDP'> &
@@ -41,11 +40,10 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
       isRejected: isRejected || isGroupRejected,
     });
   });
-  useBidNews('page');
 
   const isBidding = () =>
     navigation.getState()?.routes.at(-1)?.name === routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE;
-  /** Only somebody who is watching is taken to the result, and nobody out of a payment or a form. */
+  /** Opens the result only for a user who is watching the auction: it interrupts no payment and no form. */
   const showResult = ({ isAuctionCanceled }: { isAuctionCanceled?: boolean }) => {
     if (!isFocused && !isBidding()) return;
     const { bids, ...part } = partIn(store.getState());
@@ -58,13 +56,13 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
   };
   const close = (event: { isAuctionCanceled?: boolean }) => {
     showResult(event);
-    // How it has ended, and where the deposit is now.
+    // The new record tells how the auction has ended and where the deposit is now.
     if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
   };
   useAuctionRoom({
     auctionId,
     groupId,
-    // There is nothing more to hear of one that is over.
+    // The room of an ended auction tells nothing more.
     biddingId: data.isLoaded && !isOver ? data.biddingId : undefined,
     onMissed: data.catchUp,
     onChanged: data.renew,
@@ -76,23 +74,23 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
     navigation.navigate(routes.BOTTOMBAR_HOME_PAGE_ROUTE, { screen: routes.AUCTION_LIST_PAGE_ROUTE });
   const reason = isWithdrawn ? 'withdrawn' : edit;
   const notice = isFocused ? reason : null;
-  // Nobody can bid any more, so whoever was about to comes back to this page.
+  // Nobody can bid any more, so the page for bids closes.
   const bringBack = useEffectEvent(() => {
     if (isBidding()) navigation.navigate(routes.AUCTION_DETAILS_PAGE_ROUTE);
   });
   useEffect(() => {
     if (reason) bringBack();
   }, [reason]);
-  /** There is nothing to do on the page until the seller has finished; its group may be changing as well. */
+  /** Until the seller has finished, the user can do nothing on this page, nor maybe on that of its group. */
   const leave = () => {
-    // The notice also goes by itself, when the changes are through.
+    // The notice also closes by itself, when the seller has finished.
     if (!notice) return;
     if (isZaruvaFromGDP || !navigation.canGoBack()) openAll();
     else navigation.goBack();
   };
   return (
     <>
-      <LateBid auctionId={data.biddingId} isOn={isFocused} isOver={isOver} />
+      <PageBidNews auctionId={data.biddingId} isOn={isFocused} isOver={isOver} />
       <AttentionSheet notice={notice} onClose={leave} onExplore={openAll} />
     </>
   );

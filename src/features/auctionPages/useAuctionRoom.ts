@@ -22,11 +22,11 @@ type Event<Fields = object> = Fields & { id?: AuctionNumber | string };
 
 type Followed = {
   auctionId?: AuctionNumber;
-  /** Nothing is followed without one. */
+  /** Without this id, no room is followed. */
   biddingId?: BiddingId;
-  /** The group of an asset, whose room tells its start. */
+  /** The group that the auction belongs to. The group's room tells when the auction starts. */
   groupId?: GroupNumber;
-  /** The bidding may have moved on unseen. */
+  /** There may be bids that the app has not heard of. */
   onMissed: () => void;
   /** The seller has changed the auction, or the group's has started. */
   onChanged: () => void;
@@ -35,7 +35,7 @@ type Followed = {
   onWithdrawn: () => void;
 };
 
-/** Follows an auction until its page closes: the page for bids lies over it and lives from the same events. */
+/** Follows an auction until its page closes: the page for bids lies on top of it and needs the same events. */
 export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followed) {
   const dispatch = useAppDispatch();
   const token = useToken();
@@ -51,7 +51,7 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
     dispatch(auctionCutOff(isCutOff));
     on.onMissed();
   };
-  // A server that names the group's room by its number has no other of the same digits.
+  // The names can't clash: a server that names the group's room by a number gives that name to no other room.
   const rooms = [biddingId, groupId].filter(Boolean);
 
   useRoom('detail', biddingId && rooms.join(), () => ({
@@ -68,11 +68,11 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
       auction: () => ['auctionClient', { auctionId: biddingId, headers: generateHeaders(token) }],
     },
     events: {
-      // Only the auction's own room tells these four: an id in them would be that of a bid or of the bidding engine.
+      // Only the auction's own room sends these four events. Their id may be that of a bid or of the bidding engine.
       'bid:create': (event: BidEvent) => {
         dispatch(addItemToAuctionHistoryDetail(event));
         const { bid, extendedTimeInMills, serverTimeOnExtension, leftOverMs, leftOverServerMs } = event;
-        // In a task of its own: bids may come many times a second, and are drawn first.
+        // In a later task: many bids may come in a second, and the app draws them first.
         setTimeout(report, 0, {
           type: 'bid_create',
           firstName: bid.firstName,
@@ -103,7 +103,7 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
         report({ type: 'auction:action' });
       }),
       'auction:unapproved': ({ id, status }: Event<{ status?: string }> = {}) => {
-        // The group's room tells it of all its assets.
+        // The group's room sends this event for every asset of the group.
         if (id !== undefined && !same(id, auctionId)) return;
         if (status === consts.AWAITING_REJECTED)
           dispatch(

@@ -17,19 +17,21 @@ supplyAuctionEntry(state => {
 });
 
 /**
- * One record holds the open auction (`features/auctions/state/open.ts`): every response and every event of its
- * room overlays the fields it knows, and its page, its bar and the bid screen read it with `useAuction()`. An
- * auction has three ids that must not be mixed: the number of pages and links, the bidding id of bids and follows,
- * and its group's number. `domain/auction/records.ts` types them so that a mix-up does not compile.
+ * One record holds the open auction (`features/auctions/state/open.ts`). Every response and every event of the
+ * auction's room overwrites the fields that it brings. The auction's page, its bar and the page for bids read the
+ * record with `useAuction()`. An auction has three ids that must not be mixed: its number, for pages and links;
+ * its bidding id, for bids and follows; and the number of its group. `domain/auction/records.ts` types them so
+ * that a mix-up does not compile.
  *
- * A page follows its room with `useRoom`, which leaves it while a page about something else lies on top, because
- * the rooms share a connection and a bid doesn't name its auction. It joins again then, and after a lost
- * connection; in the background there is none. What was missed meanwhile is asked for, so events never have to be
- * complete; while the connection stays away (`onLost`), every ten seconds. Countdowns come from `useTimeLeft`,
- * corrected by the server's clock, and are drawn in small components, because they render every second. `bidNews`
- * decides what a change means to the person who looks at it, and `nextMove` which step of the registration comes
- * next. `usePlaceBid` keeps a bid until the server has answered it; one without an answer may stand, so the bids
- * are read before the next.
+ * A page follows its auction's room with `useRoom`. It leaves the room while a page about something else lies on
+ * top, because all rooms share one connection and a bid doesn't name its auction. It joins the room again when it
+ * is back in front, and after a lost connection; in the background there is none. Then it asks for what it has
+ * missed, so it doesn't need every event. While the connection stays away (`onLost`), it asks every ten seconds.
+ *
+ * Countdowns come from `useTimeLeft`, which goes by the server's clock. Small components draw them, because they
+ * render every second. `bidNews` decides what a change means to the user, and `nextMove` which step of the
+ * registration comes next. `usePlaceBid` keeps a bid until the server has answered. A bid without an answer may
+ * stand, so the app reads the bids before it sends the next one.
  */
 export const auctions = {
   slices: { auctionDetailReducer, auctionReducer, auctionTabReducer: auctionEntryReducer, userFlagReducer },

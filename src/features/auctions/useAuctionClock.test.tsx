@@ -23,13 +23,13 @@ test.each([
     const left = () => renderHook(() => useTimeLeft(live), { wrapper: inStore }).result.current;
     store.dispatch(followedAuctions({ requestParam: { page: 0, pageSize: 10 } }));
     await calls[0]!.answer({ auctionResponse: [{ auctionId: 1 }, { auctionId: 2, ...live }] });
-    // What is drawn later, or comes from a response that took its time, changes nothing.
+    // Neither a later drawing nor a slow response changes the time that is left.
     jest.setSystemTime(SERVER + ahead + 10_000);
     store.dispatch(followedAuctions({ requestParam: { page: 0, pageSize: 10 } }));
     await calls[1]!.answer({ auctionResponse: [{ auctionId: 2, ...live }] });
     expect(left()).toMatchObject({ hours: 0, minutes: 0, seconds: 50 });
 
-    // The question took four seconds: the answer was two seconds old when it was there.
+    // The request took four seconds, so the answer was two seconds old when it arrived.
     const payload = { auctionTimeDifference: ahead + 2000, apiTime: 4000 };
     store.dispatch({ type: 'AUCTION_TIME_DIFFERENCE_SUCCESS', payload });
     expect(left()).toMatchObject({ hours: 0, minutes: 0, seconds: 50 });
@@ -69,7 +69,7 @@ test.each([
   expect(await askedIn(60_000)).toBe(0);
 });
 
-/** The answer to a question that took so long, and how much of that its way back. */
+/** The server's answer about its time. `took` is the request's whole time, `back` the answer's part of it. */
 const told = (took: number, back: number, ahead = 0) =>
   ({
     type: 'AUCTION_TIME_DIFFERENCE_SUCCESS',

@@ -6,12 +6,12 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
 import { getAuctionTimeDifference, selectClockAhead } from './state/support';
 
-/** No second lasts so long, unless the phone's clock has been set or the phone has slept. */
+/** When two ticks of a second lie so far apart, the phone has slept or somebody has set its clock. */
 const JUMP = 3000;
 
 /**
- * For every page with countdowns: asks the server for its time on every visit, as one question may have failed, and whenever
- * the phone's clock has jumped.
+ * For every page with countdowns. Asks the server for its time on every visit, because an earlier request may have failed,
+ * and whenever the phone's clock has jumped.
  */
 export function useServerTime() {
   const dispatch = useAppDispatch();
@@ -29,7 +29,7 @@ export function useServerTime() {
   });
 }
 
-/** What remains, renewed every second; undefined until the server has told it. Use it where the time is drawn. */
+/** The time left, renewed every second; undefined until the server has told it. Call it in the component that draws it. */
 export function useTimeLeft(
   { leftOverMs, leftOverServerMs }: Partial<TimePair>,
   isRunning = true,
@@ -41,13 +41,13 @@ export function useTimeLeft(
   return isKnown ? timeLeft({ leftOverMs, leftOverServerMs }, { auctionTimeDifference }, now) : undefined;
 }
 
-/** Whether the time has run out. It draws its place again only then, so a whole page may ask. */
+/** Whether the time has run out. Its component is drawn again only at that moment, so a whole page may call it. */
 export function useHasEnded({ leftOverMs, leftOverServerMs }: Partial<TimePair>) {
   const ahead = useApp(selectClockAhead);
   const [ended, setEnded] = useState<number>();
   const isKnown = leftOverMs !== undefined && leftOverServerMs !== undefined;
   const end = isKnown ? leftOverMs + leftOverServerMs + ahead : undefined;
-  // An answer from after the end brings a new pair, with nothing left.
+  // After the end, the server answers with a new pair that has no time left.
   const hasEnded = isKnown && (leftOverServerMs <= 0 || end === ended);
   useSeconds(end !== undefined && !hasEnded, () => {
     if (end !== undefined && Date.now() >= end) setEnded(end);

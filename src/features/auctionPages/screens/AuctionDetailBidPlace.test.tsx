@@ -16,7 +16,7 @@ jest.mock('#/platform/sound', () => ({ remoteSound: () => () => {} }));
 
 type Props = ScreenProps<'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE'>;
 
-/** Somebody is on the screen for bids of a live auction. */
+/** Opens the page for bids of a live auction. */
 function open() {
   const app = start(routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE);
   app.store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: { id: 7, token: 't' } } } });

@@ -57,12 +57,13 @@ import { CutOff } from '../widgets/CutOff';
 import { MissedEnding } from '../widgets/Ending';
 
 /**
- * The page beneath holds the auction and follows its room. This one asks for it when it is missing, as after a sign-out,
- * and follows it when it was opened alone, as after a reload in the browser.
+ * The auction's page lies beneath this one: it loads the auction and follows its room. This page loads the auction only
+ * when it is missing, as after a sign-out. It follows the room only when it was opened alone, as after a reload in the
+ * browser.
  */
 function useHeldAuction(auctionId?: AuctionNumber) {
   const dispatch = useDispatch();
-  // The auction's page has begun the subject, where there is one.
+  // If the auction's page lies beneath, that page has begun the subject.
   const { key, subject = key } = useRoute() as OpenPage;
   const isAlone = subject === key;
   const openAuction = useApp(state => selectOpenAuction(state).openAuction);
@@ -77,7 +78,7 @@ function useHeldAuction(auctionId?: AuctionNumber) {
     record.send({ data: { auctionId } });
   });
   const isMissing = openAuction === null;
-  // Whoever signs in here was a guest when the record came, which then doesn't know of their registration.
+  // The record that the server gave to a guest doesn't say that the user is registered.
   const person = useUser()?.id;
   const toldTo = useRef(person);
   useEffect(() => {
@@ -142,7 +143,7 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
       <RoundButton
         look="disc"
         source={ICONOGRAPHY.CLOSE}
-        // Whoever left before the answer would not learn whether they have bid.
+        // A user who left before the server's answer would not learn whether their bid stands.
         onPress={placing.isSending ? undefined : close}
         style={styles.close}
       />
@@ -168,7 +169,7 @@ function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceB
       <PageBody style={styles.body}>
         <View style={styles.panel}>
           <AuctionHome auction={auction} style={styles.home} />
-          {/* Price and time stay in view below the news of being outbid. */}
+          {/* The price and the time stay in view below the toasts. */}
           <BidPriceCircle
             auction={auction}
             bidder={Number(bidder?.amount) === auction.highestBid ? bidder?.userId : undefined}
@@ -263,7 +264,7 @@ const styles = StyleSheet.create({
     borderBottomEndRadius: 32,
     backgroundColor: tone.accentTint,
   },
-  // Clear of the close button.
+  // Leaves room for the close button.
   home: { alignSelf: 'stretch', marginEnd: 52, marginBottom: 16 },
   time: { ...fontSize.fontSizeRegular(), minHeight: 24, textAlign: 'center' },
   digits: { ...fonts.fontFamilySemiBold(), color: tone.accent, fontVariant: ['tabular-nums'] },

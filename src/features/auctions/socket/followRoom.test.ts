@@ -4,7 +4,7 @@ import { followRoom } from './followRoom';
 
 jest.useFakeTimers();
 
-/** A connection whose loss and return the test decides, and with `held` also when the server confirms a join. */
+/** A connection that the test cuts and restores. With `held`, it also chooses when a join is confirmed. */
 function line(held?: (() => void)[]) {
   const listeners: Record<string, (payload?: unknown) => void> = {};
   const said: string[] = [];

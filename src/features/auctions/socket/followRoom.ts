@@ -8,38 +8,38 @@ export type Message = readonly [event: string, payload: object, acknowledged?: (
 /** A room of the auction server: what is said to it, and what each of its events does. */
 export type Room = {
   join: readonly Message[];
-  /** Sent every second; the server forgets who is silent. */
+  /** The app sends it every second, because the server forgets silent clients. */
   ping: Message;
   exit: readonly Message[];
   // biome-ignore lint/suspicious/noExplicitAny: each event has a payload of its own
   events: { [event: string]: (payload: any) => void };
-  /** What the server asks, and what it is answered. */
+  /** What the server asks, and what the app answers. */
   replies?: { [event: string]: () => Message };
-  /** The room has been joined, for the first time or again. What happened just before is not told in it. */
+  /** The app has joined the room, for the first time or again. The room doesn't tell what happened just before. */
   onJoined?: () => void;
   /**
-   * There has been no connection for some seconds, so events are missed: what they would tell can be asked for. It is told
-   * again until the room has been joined.
+   * There has been no connection for some seconds, so the app misses events and has to ask for what they would tell. This is
+   * called again and again until the app has joined the room.
    */
   onLost?: () => void;
-  /** The room has been joined again after a loss. Every return to the app ends in this, so a page needs no `useForeground`. */
+  /** The app has joined the room again after a loss. Every return to the app ends in this: no page needs `useForeground`. */
   onBack?: () => void;
   /** What happened on the socket, for the log. */
   report?: (type: string) => void;
 };
 
 const PING_EVERY = 1000;
-/** After so many pings without a connection it is lost. A shorter break is over before anybody has read of it. */
+/** After so many pings without a connection it is lost. A shorter break would end before the user has read of it. */
 const PATIENCE = 3;
-/** What is asked for then has been answered, or given up, by the time when it is told again. */
+/** `onLost` is called again after so many pings. By then the requests of the last call have ended. */
 const LOST_EVERY = 10;
 
 /**
- * Follows a room until the returned function is called. After a lost connection the room is joined again; nothing is
- * sent while there is none, because the client would keep it and send all of it at once.
+ * Follows a room until the returned function is called. It joins the room again after a lost connection. It sends nothing
+ * without a connection, because the client would keep all messages and send them at once later.
  *
- * Rooms that are followed in turn share the connection, and a bid doesn't name its auction: until the server has
- * confirmed the join, or a second without a word has passed, bids may still be those of the room before.
+ * All rooms share one connection, and a bid doesn't name its auction. So bids may still come from the room that was left,
+ * until the server has confirmed the join or a second has passed without an answer.
  */
 export function followRoom(client: Client, room: Room) {
   const { join, ping, exit, events, replies = {}, onJoined, onLost, onBack, report } = room;
@@ -72,7 +72,7 @@ export function followRoom(client: Client, room: Room) {
     wasLost = true;
     report?.('disconnect');
   };
-  // The client tries again every few seconds: one line in the log is enough for all of them.
+  // The client tries again every few seconds: one line in the log is enough for all failed attempts.
   const fail = () => {
     if (!hasFailed) report?.('connect_error');
     hasFailed = true;
@@ -94,12 +94,12 @@ export function followRoom(client: Client, room: Room) {
   const timer = setInterval(() => {
     say(ping);
     if (client.connected) arrive();
-    // In the background there is none on purpose.
+    // In the background the app has no connection on purpose.
     unheard = client.connected || !isOpen() ? 0 : unheard + 1;
     if (unheard % LOST_EVERY === PATIENCE) onLost?.();
   }, PING_EVERY);
   return () => {
-    // A late confirmation is no arrival.
+    // The server may confirm the join later, which then means nothing.
     isIn = true;
     clearInterval(timer);
     for (const [event, listener] of Object.entries(listeners)) client.off(event, listener);

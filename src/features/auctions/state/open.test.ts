@@ -130,12 +130,12 @@ test('a pushed bid leads the history once, and the next asset’s history begins
   expect(state.auctionHistoryListData.map(({ bidId }) => bidId)).toEqual([2, 1]);
   expect(state.historyCounts.noOfPlacedBids).toBe(2);
 
-  // The answer to a renewed question may be older than the bid.
+  // The answer to the second request may be older than the bid that the room has told.
   const renewed = after([ask('a'), news(3, 520), history], state);
   expect(renewed.auctionHistoryListData.map(({ bidId }) => bidId)).toEqual([3, 1]);
 
   const next = after([ask('b')], state);
   expect([next.auctionHistoryListData, next.historyCounts]).toEqual([[], {}]);
-  // Asking for the same one again keeps its rows until the new ones have come.
+  // A second request for the same history keeps the rows until the new ones have come.
   expect(after([ask('a')], state).auctionHistoryListData).toHaveLength(2);
 });

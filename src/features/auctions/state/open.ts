@@ -46,13 +46,13 @@ export type BidBody = {
 };
 
 export type AuctionDetailState = {
-  /** Whose data all this is. */
+  /** The auction that all these data belong to. */
   openAuction: AuctionNumber | null;
-  /** Each response and each event overlays its own fields. */
+  /** Each response and each event overwrites only the fields that it brings. */
   auctionDetailData: { data: AuctionRecord } | null;
-  /** What the room has told since the bidding was last asked about, whose response may not know it yet. */
+  /** What the room has told since the app last asked for the auction. The response may be older. */
   heard: Partial<AuctionRecord>;
-  /** Its room is out of reach: the price is asked for now and then, and may be out of date. */
+  /** The app can't reach the auction's room. The price, asked for every ten seconds, may be out of date. */
   isCutOff: boolean;
   isAuctionDataFetching: boolean;
   /** The back end knows no such auction. */
@@ -75,7 +75,7 @@ export type AuctionDetailState = {
   historyPage: number;
   auctionHistoryFailed: boolean;
   historyCounts: BidCounts;
-  /** Told since the first page was asked for, whose response may not know them yet. */
+  /** Bids that the room has told since the app asked for the first page. The response may lack them. */
   pushedBids: readonly Bid[];
 };
 
@@ -161,16 +161,16 @@ type Held = Pick<AuctionDetailState, 'auctionDetailData' | 'heard'>;
 const overlay = ({ auctionDetailData: held }: Held, fields: Partial<AuctionRecord>) => ({
   auctionDetailData: { data: { ...held?.data, ...fields } },
 });
-/** For events, which change an auction but do not make one. */
+/** For events: they change the auction that is held, and do nothing while there is none. */
 const change = (state: Held, fields: Partial<AuctionRecord>) =>
   state.auctionDetailData ? overlay(state, fields) : {};
-/** For news from the room, which a response that is on its way must not undo. */
+/** For news from the room: a response that is still on its way must not undo it. */
 const hear = (state: Held, fields: Partial<AuctionRecord>) =>
   state.auctionDetailData ? { ...overlay(state, fields), heard: { ...state.heard, ...fields } } : {};
 const answered = (state: Held, fields: AuctionRecord) => {
   const { highestBid: told = 0, ...heard } = state.heard;
   const { highestBid: held = 0, leftOverMs = 0 } = state.auctionDetailData?.data ?? {};
-  // Each names the server's moment: of two answers the older may come last.
+  // The older of two answers may come last: `leftOverMs` is the server's time when it answered.
   const highestBid = Number(fields.leftOverMs) < leftOverMs ? Math.max(told, held) : told;
   const { number: id } = recordIds(fields);
   return overlay(state, {
@@ -216,7 +216,7 @@ const countsOf = ({ noOfPlacedBids, activeBidder, totalBidder }: BidCounts): Bid
 export const auctionDetailReducer = slice(
   initial,
   {
-    // Whoever signs in on its page still sees it while it loads for them.
+    // A guest who signs in on the auction's page still sees the auction while the app loads it for them.
     AUCTION_OPENED: ({ auctionId, record }, { auctionDetailData }) => ({
       openAuction: auctionId,
       auctionDetailData: auctionDetailData ?? (record ? { data: record } : null),
@@ -247,7 +247,7 @@ export const auctionDetailReducer = slice(
     AUCTION_HISTORY_SUCCESS: ({ auctionHistoryData: { data } }, { auctionHistoryData: held, heard }) => {
       const { bids = [] } = data;
       const top = Number(bids[0]?.amount ?? 0);
-      // The room may have told higher ones since.
+      // The room may have told higher bids since the app asked.
       const newer = held?.data.bids?.filter(({ amount }) => Number(amount) > top);
       const isOlder = held && newer?.length && top < (heard.highestBid ?? 0);
       return {
@@ -257,7 +257,7 @@ export const auctionDetailReducer = slice(
       };
     },
     AUCTION_NOTIFY_SUCCESS: (_, state) => change(state, { isAuctionNotified: true }),
-    // The room tells the bid too, but may be out of reach.
+    // The room tells of this bid too, unless the app can't reach the room.
     AUNCTION_PLACE_BID_SUCCESS: ({ resData }, state) => ({
       placedBidDetails: resData,
       ...hear(state, {
@@ -270,7 +270,7 @@ export const auctionDetailReducer = slice(
     AUCTION_HISTORY_LIST_REQUEST(payload, state) {
       const begun = pages.AUCTION_HISTORY_LIST_REQUEST(payload, state);
       if (payload.data.paramsData.page > 1) return begun;
-      // The counts go with the rows when another auction's history is opened.
+      // When the history of another auction is opened, the counts are emptied with the rows.
       const isOther = 'auctionHistoryListData' in begun;
       return { ...begun, pushedBids: [], ...(isOther && { historyCounts: {} }) };
     },
@@ -299,7 +299,7 @@ export const auctionDetailReducer = slice(
       return {
         socketDataBid: data,
         ...hear(state, {
-          // Of two bids the lower may be told last.
+          // The room may tell the lower of two bids last.
           highestBid: Math.max(auction?.data.highestBid ?? 0, Number(bid.amount)),
           activeBidders: data.activeBidder ?? auction?.data.activeBidders,
           ...(auction?.data.status === consts.UPCOMING && { status: consts.LIVE }),
@@ -318,7 +318,7 @@ export const auctionDetailReducer = slice(
       const { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs } = data;
       return hear(state, { status, serverTime, startDate, endDate, leftOverMs, leftOverServerMs });
     },
-    // The time until the start is over; that until the end comes with the next response.
+    // The time until the start has run out. The next response brings the time until the end.
     ADP_AUCTION_START: (_, state) =>
       hear(state, { status: consts.LIVE, leftOverMs: undefined, leftOverServerMs: undefined }),
     UPDATE_AUCTION_STATUS: (status, state) => change(state, status),
@@ -328,7 +328,7 @@ export const auctionDetailReducer = slice(
   },
   {
     perSubject: true,
-    // What the person has bid, and whether they are registered, is theirs alone.
+    // These tell what the user has bid and whether they are registered, which the next user must not see.
     personal: ['openAuction', 'auctionDetailData', 'heard', 'auctionHistoryData', 'placedBidDetails'],
   },
 );
@@ -338,7 +338,7 @@ export const updateAuctionObjectKey = plainAction('UPDATE_AUCTION_OBJECT_KEY');
 export const getAuctionDetails = plainAction('GET_AUCTION_DETAILS');
 export const getAuctionBiddingPanelData = plainAction('GET_AUCTION_BIDDING_PANEL_DATA');
 export const getAuctionSpecificProperties = plainAction('GET_AUCTION_SPECIFIC_PROPERTIES');
-/** The whole auction as one record, for when the person's own part in it may have changed. */
+/** Asks for the whole auction as one record, which also tells whether the user is registered. */
 export const getAuctionSpecificData = dataAction('AUCTION_SPECIFIC_DATA_REQUEST');
 export const fetchAuctionHistory = dataAction('AUCTION_HISTORY_REQUEST');
 export const fetchAuctionHistoryList = dataAction('AUCTION_HISTORY_LIST_REQUEST');

@@ -112,7 +112,7 @@ const BARS: Record<string, ((props: BarProps) => ReactNode) | undefined> = {
 };
 
 const styles = StyleSheet.create({
-  // Half of it lies over the bar: on a small phone it would hide the way to the map.
+  // Half of the button lies over the bar: higher up, it would cover the link to the map on a small phone.
   call: {
     position: 'absolute',
     bottom: '100%',

@@ -25,14 +25,14 @@ type FootBarProps = {
   /** The time that the strip counts. */
   pair: Partial<TimePair>;
   isBusy?: boolean;
-  /** What the button has begun waits for an answer. */
+  /** The user has pressed the button, and the server has not answered yet. */
   isWaiting?: boolean;
   onPress?: () => void;
 };
 
 /**
- * The drawing of all bars at the foot of an auction's page. Only the drawing waits for a lost connection: around it a
- * registration may be under way.
+ * Draws every kind of bar at the foot of an auction's page. Without a connection, a placeholder replaces the drawing
+ * alone: the component around it may be registering the user.
  */
 export function FootBar({ bar, pair, isBusy, isWaiting, onPress }: FootBarProps) {
   const isOnline = useOnline();
@@ -85,7 +85,7 @@ const BidInfoWidget = ({ amounts }: Pick<Bar, 'amounts'>) => (
     {amounts.map(({ label, amount, unit }, index) => (
       <View key={unit + label} style={index ? styles.second : styles.first}>
         {label ? <Text style={styles.label}>{label}</Text> : null}
-        {/* The smaller amount stands on a line of the same height, so that both labels do too. */}
+        {/* The smaller amount has a line of the same height, so that both labels stand at one height. */}
         <Text style={styles.amount}>
           {index ? <Text style={styles.small}>{amount}</Text> : amount}{' '}
           <Text style={styles.unit}>{unit}</Text>
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 32,
-    // Clear of the round call button.
+    // Leaves room for the round call button.
     paddingHorizontal: 76,
     paddingVertical: 4,
   },

@@ -12,15 +12,15 @@ import { strings } from '#/services/texts';
 
 type ConfirmationProps = {
   bidAmount: number;
-  /** The highest bid is the person's own: they are warned before they outbid themselves. */
+  /** The highest bid is the user's own, so a warning comes before they outbid themselves. */
   isHighestBidUser: boolean;
-  /** Whether that is still so is being asked. */
+  /** The app is asking the server whether the user still leads. */
   isChecking: boolean;
   onConfirm: () => void;
   onClose: () => void;
 };
 
-/** Asks for the last word on a bid. */
+/** Asks the user to confirm a bid. */
 export const BidConfirmation = ({ ref, ...rest }: ConfirmationProps & { ref: Ref<SheetHandle> }) => (
   <Sheet ref={ref} label={strings('auctionBid.bidConfirmation')} closesOnDrag={false}>
     <BidConfirmationDetails {...rest} />
@@ -43,7 +43,7 @@ function BidConfirmationDetails(props: ConfirmationProps) {
           <Press look="filled" text={strings('auction.confirmBid', { amount })} onPress={onConfirm} />
           <Press look="plain" text={strings('auctionBid.cancel')} onPress={onClose} />
         </Attention>
-        {/* The button that bids has come up where the first one was. */}
+        {/* The button that bids appears where the first button was: a double tap must not press both. */}
         <TapShield />
       </View>
     );

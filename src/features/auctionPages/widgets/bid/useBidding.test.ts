@@ -34,3 +34,23 @@ test('a bid of somebody else leaves the chosen amount as it is, until that is to
   });
   expect(amounts).toEqual([560, 560, 600]);
 });
+
+test.each([
+  ['the highest bidder can’t bid', true, []],
+  ['whoever has been outbid meanwhile can', false, [560]],
+])('when the app can’t check who leads, %s', async (_, leads, amounts) => {
+  const { calls, onPage } = start();
+  const record = { id: 7, status: consts.LIVE, maximumBidIncrement: 40 };
+  const send = jest.fn();
+  const placing = { stepped: 0, check: () => false, send } as never;
+  const { result, rerender } = renderHook(
+    (leads: boolean) => useBidding({ ...record, highestBid: leads ? 480 : 520 }, placing, leads),
+    { wrapper: onPage, initialProps: true },
+  );
+  act(() => result.current.ask());
+  rerender(leads);
+  act(() => result.current.ask());
+  await calls.findLast(({ path }) => path.startsWith(AUCTION_SPECIFIC_DATA_URL))?.fail();
+  act(() => result.current.confirm());
+  expect(send.mock.calls.map(([{ amount }]) => amount)).toEqual(amounts);
+});

@@ -5,7 +5,6 @@ import { incrementOf, isOpeningBid, nextBid } from '#/domain/auction/bids';
 import { getADPCommentParams, sellerParams } from '#/domain/auction/events';
 import { type AuctionRecord, recordIds } from '#/domain/auction/records';
 import { getAuctionSpecificData } from '#/features/auctions/state/open';
-import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -13,39 +12,39 @@ import { useAnswer } from '#/state/answers';
 import { useTurn } from '../../useTurn';
 import type { PlaceBid } from './usePlaceBid';
 
-/** The amount that the person chooses, and its way through the confirmation to the server. */
+/** Holds the amount that the user chooses, asks them to confirm it, and sends the bid. */
 export function useBidding(auction: AuctionRecord, placing: PlaceBid, isLeading: boolean) {
   const { highestBid, status } = auction;
   const least = nextBid(auction);
   const increment = incrementOf(auction);
   const isOpening = isOpeningBid(auction);
-  // The page beneath rests, and its room may have gone silent: a lost connection shows only after a while.
+  // The auction's page doesn't watch the countdown while it is covered, and a lost connection may hide the end.
   const hasEnded = useTurn(auction);
   const canBid = status === consts.LIVE && !hasEnded && (isOpening || increment > 0);
 
-  // What was stepped to counts until it is too low.
+  // The amount that the user has stepped to counts until it is too low.
   const { stepped, setStepped } = placing;
   const isStepped = !isOpening && stepped >= least;
   const amount = isStepped ? stepped : least;
 
   const sheet = useRef<SheetHandle>(null);
-  /** What the open confirmation asks; nothing any more once it was sent or made void. */
+  /** What the open confirmation asks about. It is empty once the bid was sent or the question withdrawn. */
   const asked = useRef<{ amount: number; basis?: number }>(undefined);
   const [shown, setShown] = useState(0);
   const withdraw = () => {
     asked.current = undefined;
     sheet.current?.close();
   };
-  // A lost connection shows only after a while, and whoever has been outbid meanwhile must not be told that they lead.
+  // The app notices a lost connection only after some seconds, and somebody may have outbid a leader meanwhile. So it
+  // asks the server before it warns a leader that they lead. Others can bid without that answer.
   const standing = useAnswer(getAuctionSpecificData.type, {
     failed(reason) {
-      if (!asked.current) return;
+      if (!asked.current || !isLeading) return;
       withdraw();
       showFailure(reason);
     },
   });
-  useBidNews('bidScreen');
-  // Any other highest bid makes the question void, also one's own from another phone, and so does the end.
+  // A new highest bid closes the confirmation, also the user's own from another phone, and so does the auction's end.
   const basis = canBid ? (highestBid ?? 0) : undefined;
   const check = useEffectEvent((basis?: number) => {
     if (asked.current && asked.current.basis !== basis) withdraw();

@@ -1,13 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { BiddingId } from '#/domain/auction/records';
 import { auctionOpened, fetchAuctionHistory } from '#/features/auctions/state/open';
-import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
 import { updateUserInfo } from '#/features/session/state/user';
 import { hasNews } from '#/features/unsettled/unsettled';
 import { AUCTION_HISTORY_URL, PLACE_BID_URL } from '#/services/endpoints/auctions';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
-import { LateBid, usePlaceBid } from './usePlaceBid';
+import { PageBidNews, usePlaceBid } from './usePlaceBid';
 
 const mockTold = jest.fn();
 jest.mock('#/components/notices/Banner', () => ({
@@ -17,7 +16,7 @@ jest.mock('#/components/notices/Banner', () => ({
 }));
 jest.mock('#/platform/sound', () => ({ remoteSound: () => () => {} }));
 
-/** Toasts come in a task of their own. */
+/** Toasts appear in a later task. */
 const toasts = () => act(() => new Promise(done => setTimeout(done)));
 /** What the auction's room tells of a bid. */
 const told = (bid: object) =>
@@ -84,9 +83,8 @@ test('a bid of somebody else is told before the answer to a higher one that come
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
   const record = { id: 5, auctionId: 'b5', highestBid: 440, maximumBidIncrement: 40 };
   store.dispatch(auctionOpened({ auctionId: 5, record }));
-  const bidding = () => [useBidNews('bidScreen'), usePlaceBid('b5')] as const;
-  const { result } = renderHook(bidding, { wrapper: onPage });
-  act(() => result.current[1].send({ amount: 520, auctionId: 'b5' } as never));
+  const { result } = renderHook(() => usePlaceBid('b5'), { wrapper: onPage });
+  act(() => result.current.send({ amount: 520, auctionId: 'b5' } as never));
   mockTold.mockClear();
   await act(async () => {
     store.dispatch(told({ amount: 480, userId: 1 }));
@@ -118,13 +116,19 @@ test('a bid stays in doubt until its verdict, and whoever has closed that reads 
   await last(AUCTION_HISTORY_URL)?.fail();
   expect(isDoubted()).toBe(true);
 
-  // The room tells of the bid while the bids are read, which then fails.
+  // The room tells of the bid while the app reads the bids. That reading then fails.
   act(() => void result.current.check());
   await act(async () => void store.dispatch(told({ amount: 480, userId: 7 })));
   await last(AUCTION_HISTORY_URL)?.fail();
   expect(isDoubted()).toBe(false);
 
   await bid(520);
-  renderHook(() => LateBid({ auctionId: 'b5' as BiddingId, isOn: true, isOver: true }), { wrapper: onPage });
+  store.dispatch({
+    type: 'NEWS_CAME',
+    payload: { key: '7 deposit 5', news: { title: 'held', isGood: true } },
+  });
+  renderHook(() => PageBidNews({ auctionId: 'b5' as BiddingId, isOn: true, isOver: true }), {
+    wrapper: onPage,
+  });
   expect(isDoubted()).toBe(false);
 });

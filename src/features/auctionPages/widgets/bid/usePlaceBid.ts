@@ -14,6 +14,8 @@ import {
   selectOpenAuction,
 } from '#/features/auctions/state/open';
 import { notificationToast } from '#/features/auctions/widgets/toasts/notificationToast';
+import { useBidNews } from '#/features/auctions/widgets/toasts/useBidNews';
+import { depositOrder } from '#/features/payments/state/checkout';
 import { useUser } from '#/features/session/selectors';
 import { type News, useUnsettled } from '#/features/unsettled/unsettled';
 import { strings } from '#/services/texts';
@@ -21,8 +23,9 @@ import { type AppState, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 
 /**
- * A bid without a verdict. `isMissing`: it was not among the bids, and its person has been told that they may bid again.
- * `isAgain`: they did so; `refusal` is what that bid got, maybe only because the first, slow as it was, stands.
+ * A bid that the server has neither confirmed nor refused. `isMissing`: the app did not find it among the bids, and has told
+ * the user that they may bid again. `isAgain`: they have done so. `refusal`: the server has refused that second bid, maybe
+ * only because the first one arrived late and stands.
  */
 type SentBid = { amount: number; isMissing?: boolean; isAgain?: boolean; refusal?: string };
 
@@ -32,12 +35,12 @@ function tellSuccess(amount: number, highest = 0) {
   if (highest > amount) notificationToast('outBid');
 }
 
-/** The bid in doubt. */
+/** Keeps the user's bid until the server's verdict. */
 function useSentBid(auctionId?: BiddingId) {
   const me = useUser();
   const { held, keep, settle, tell } = useUnsettled<SentBid>('bid', auctionId);
 
-  /** Tells that it stands, if it is among these. */
+  /** Tells the user that their bid stands, if it is among these bids. */
   function find(bids: readonly Bid[] = []) {
     const { amount } = held() ?? {};
     const isThere = bids.some(bid => Number(bid.amount) === amount && isMine(bid, me));
@@ -51,34 +54,40 @@ function useSentBid(auctionId?: BiddingId) {
     keep,
     settle,
     find,
-    /** Nothing once the room has told the verdict. Whoever has closed it reads it again: their next press would do nothing. */
+    /** Shows a notice about the bid, unless the room has told the verdict meanwhile. */
     tell(news: News) {
-      if (!held()) return;
-      keep({});
-      tell(news);
+      if (held()) tell(news);
     },
   };
 }
 
-/** A slow bid may come after it was missing: the room tells. */
+/** A slow bid may arrive after the app has missed it among the bids. The room then tells of it. */
 function useRoomTelling(find: ReturnType<typeof useSentBid>['find'], isOn: boolean) {
   const told = useApp(state => selectOpenAuction(state).auctionHistoryData?.data.bids);
   const hear = useEffectEvent(() => isOn && find(told));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other bids may have it among them
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new bids may include the user's
   useEffect(() => void hear(), [told, isOn]);
 }
 
-type LateBidProps = { auctionId?: BiddingId; isOn: boolean; isOver: boolean };
+type PageBidNewsProps = { auctionId?: BiddingId; isOn: boolean; isOver: boolean };
 
 /**
- * For the auction's own page, to which the bidder may have gone back meanwhile. It stands beside that page, which would be drawn
- * again with each bid.
+ * Tells news of bids on the auction's page, also of the user's own bid if they went back there before its verdict. It is a
+ * component of its own: each bid draws it again, but not the whole page.
  */
-export function LateBid({ auctionId, isOn, isOver }: LateBidProps) {
-  const { find, settle } = useSentBid(auctionId);
+export function PageBidNews({ auctionId, isOn, isOver }: PageBidNewsProps) {
+  const { held, find, settle } = useSentBid(auctionId);
+  const deposit = useUnsettled(
+    depositOrder.kind,
+    useApp(state => selectAuction(state)?.id),
+  );
+  useBidNews('page', held);
   useRoomTelling(find, isOn && !isOver);
-  // Who has won tells more than that a bid may stand.
-  const end = useEffectEvent(settle);
+  // Once the auction is over, its page says more than the notices that the bid may stand and that the deposit is held.
+  const end = useEffectEvent(() => {
+    settle();
+    deposit.read();
+  });
   useEffect(() => {
     if (isOver) end();
   }, [isOver]);
@@ -86,21 +95,22 @@ export function LateBid({ auctionId, isOn, isOver }: LateBidProps) {
 }
 
 /**
- * Places bids in an auction and tells what has become of each. One without an answer may stand, so the bids are read
- * before the next. It belongs to the screen, as does the chosen amount, because the end of a session takes away the auction
- * that the screen draws.
+ * Places the user's bids, tells what has become of each, and tells news of other bids. A bid without an answer may stand, so
+ * the app reads the bids before the user can place the next one. The screen itself calls this hook: the parts that draw the
+ * auction go when the session ends, and the chosen amount would go with them.
  */
 export function usePlaceBid(auctionId?: BiddingId) {
   const store = useStore<AppState>();
   const person = useUser()?.id;
   const id = useApp(state => selectAuction(state)?.id);
   const { held, keep, settle, tell, find } = useSentBid(auctionId);
+  useBidNews('bidScreen', held);
   const [stepped, setStepped] = useState(0);
   const refuse = (text: string) => {
     settle();
     notificationToast('fail', { text });
   };
-  /** Until its verdict, wherever its bidder goes meanwhile. */
+  /** This notice stays until the verdict, whatever page the user opens meanwhile. */
   const tellDoubt = () => {
     const reason = strings('notificationToast.unconfirmedDesc');
     if (id) tell(auctionNews(id, 'notificationToast.unconfirmedTitle', { reason }));
@@ -116,7 +126,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
     failed: tellDoubt,
     left: () => held() && tellDoubt(),
   });
-  /** Whether the last bid is uncertain; the bids are then read. */
+  /** Returns whether the last bid is in doubt, and then reads the bids. */
   const check = () => {
     const bid = held();
     if (!auctionId || !bid || bid.isMissing) return false;
@@ -131,7 +141,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
     },
     failed(reason, _, status) {
       if (isRefusal(reason, status)) {
-        // Of an ended session a dialog tells.
+        // A dialog tells that the session has ended.
         if (isSignOut(reason)) return settle();
         const refusal = typeof reason === 'string' ? reason : '';
         if (!held()?.isAgain) return refuse(refusal);
@@ -141,7 +151,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
     },
   });
   useRoomTelling(find, !isSending);
-  // After a sign-in, and on the next visit of whoever had to leave.
+  // After a sign-in, and when the user comes back to this page, a bid may still be in doubt.
   const arrive = useEffectEvent(() => !isSending && check());
   // biome-ignore lint/correctness/useExhaustiveDependencies: another person has other bids
   useEffect(() => void arrive(), [auctionId, person]);

@@ -6,7 +6,7 @@ import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
 
-/** In place of an auction that the server doesn't know, or that a reload in the browser has lost (`isLost`). */
+/** Replaces an auction that the server doesn't know, or that a reload in the browser has lost (`isLost`). */
 export function AuctionError({ isLost }: { isLost?: boolean }) {
   const navigation = useAppNavigation();
   const openAll = () =>

@@ -45,7 +45,7 @@ test.each([
   render(<Page />, { wrapper: onPage });
   act(() => leave());
   act(() => void mockButtons[0]?.onPress?.({} as never));
-  // Whoever could ask again meanwhile would be told that it can't be done.
+  // Without the loader the user could ask again, and would read that they can't leave.
   const isCovered = () => screen.queryByTestId('loader') !== null;
   expect(isCovered()).toBe(true);
   const sent = (url: string) => calls.find(({ path }) => path.startsWith(url));
@@ -68,7 +68,7 @@ test.each([
   act(() => void mockButtons[0]?.onPress?.({} as never));
   unmount();
   await calls.find(({ path }) => path.startsWith(AUCTION_WITHDRAWAL_URL))?.answer(answer);
-  // Another auction may be open by then.
+  // The notice names its auction, because the user may have opened another one by then.
   const text = expect.stringContaining(`${strings('auctionInfo.auctionId')} 5`);
   expect(store.getState().unsettledReducer.news['7 deposit 5']).toMatchObject({ title, text });
 });

@@ -31,7 +31,7 @@ import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
 import { fetchAuctionWithdrawal, type Withdrawal } from '../../state/withdrawal';
 
-/** What the events of leaving an auction tell of it. */
+/** What the analytics events about leaving an auction say about the auction. */
 const leavingParams = (auction: AuctionRecord = {}, way?: Way) => ({
   ...(way && { [way.amount]: auction.bidDeposit }),
   screen_type: consts.ADP_PAGE,
@@ -43,7 +43,7 @@ const leavingParams = (auction: AuctionRecord = {}, way?: Way) => ({
   seller_type: auction.sellerType,
 });
 
-/** A registration can be given up until the auction starts, and later only by a withdrawal: one request, two questions. */
+/** Before the auction starts the user cancels the registration, later they withdraw. Both send the same request. */
 const WAYS = {
   [consts.LIVE]: {
     glyph: ICONOGRAPHY.AUCTION_WITHDRAW_MENU,
@@ -76,7 +76,7 @@ type Way = (typeof WAYS)[keyof typeof WAYS];
 const wayOf = ({ isRegistered, isZaruvaAuction, status }: AuctionRecord = {}) =>
   flags.ZARUVA && isRegistered && isZaruvaAuction ? WAYS[status as keyof typeof WAYS] : undefined;
 
-/** The entries of the menu on an auction's page, and the sheets that its host draws. */
+/** The entries of the menu on an auction's page, and the sheets that the page must draw for them. */
 export function useAuctionMenu() {
   const store = useStore() as AppStore;
   const navigation = useAppNavigation();
@@ -120,7 +120,7 @@ export function useAuctionMenu() {
   return { entries, sheets: <LeavingSheets ref={question} way={asked} /> };
 }
 
-/** Asks before leaving an auction, and tells whoever holds the highest bid why they cannot. */
+/** Asks before the user leaves an auction, and tells the highest bidder why they can't leave. */
 function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?: Way }) {
   const store = useStore() as AppStore;
   const attention = useRef<SheetHandle>(null);
@@ -143,7 +143,8 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
       kind: 'success',
       autoHide: true,
     });
-  // An answer that was lost tells nothing. The auction does once the person has left it: until then they may be about to.
+  // When the answer to a withdrawal is lost, the app reads the auction. If the user is still registered there, the
+  // withdrawal may yet take effect.
   const auction = useAnswer(getAuctionSpecificData.type, {
     ok: () =>
       selectAuction(store.getState())?.isRegistered
@@ -158,7 +159,7 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
       else if (!data) left();
     },
     failed(error, { payload }, status) {
-      // A guest's auction would tell of no registration.
+      // The record that a guest gets never says that they are registered.
       if (isSignOut(error)) return;
       const { auctionId } = payload.data.param;
       if (isRefusal(error, status)) refused();
@@ -180,7 +181,7 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
     const { id } = selectAuction(store.getState()) ?? {};
     if (!way || !id) return;
     isConfirmed.current = true;
-    // That the deposit is held, maybe.
+    // Closes the notice that the deposit is held, if there is one.
     read();
     track(way.events.yes);
     withdrawal.send({ data: { param: { auctionId: id, propertySequence } } });
@@ -221,7 +222,7 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
         onHide={() => attentionEvent(events.HIGHEST_BIDDER_ATTENTION_CLOSED)}
         buttons={[{ text: strings('auction.gotIt'), onPress: () => attention.current?.close() }]}
       />
-      {/* Without it one would ask again, and be told that it can't be done. */}
+      {/* Without this cover the user could send a second request, and would read that they can't leave. */}
       <Sending isOn={withdrawal.busy || auction.busy} />
     </>
   );

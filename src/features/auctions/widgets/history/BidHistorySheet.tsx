@@ -40,7 +40,7 @@ type HistoryProps = {
   status?: AuctionStatus;
   /** An asset on the page of its group: while it is live, the group's room tells its new bids. */
   asset?: { number: AuctionNumber; group: GroupNumber };
-  /** For the commission and the events. */
+  /** Needed for the commission and the analytics events. */
   auction?: AuctionRecord;
 };
 
@@ -83,7 +83,7 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
     ended,
     query: auctionId,
     load(page) {
-      // After a lost connection as many are asked for as are shown, so that nobody loses their place.
+      // After a lost connection the app asks for as many bids as it shows: the user keeps their place.
       const [limit, lastKey] =
         page > 1 ? [SIZE, rows.at(-1)?.bidId] : [Math.max(1, Math.ceil(rows.length / SIZE)) * SIZE, null];
       dispatch(fetchAuctionHistoryList({ paramsData: { auctionId, page, limit, lastKey } }));
@@ -106,7 +106,7 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
         if (same(event.id, asset?.number)) dispatch(updateADPBidHistory(event));
       },
     },
-    // The bids placed before, or while the connection is lost.
+    // Loads the bids placed before the app joined the room, or while it has no connection.
     onJoined: pages.restart,
     onLost: pages.restart,
   }));
@@ -116,7 +116,7 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
     <View style={styles.history}>
       <ListPage
         pages={{ rows, busy: busy || isPaginating, failed, ended, ...pages }}
-        // The first row stays while its bid changes, and with it the opened costs of the highest.
+        // The first row keeps its key when its bid changes, so the opened costs of the highest bid stay open.
         keyOf={({ bidId }, index) => (index && bidId) || index}
         draw={(item, index) => (
           <BidView

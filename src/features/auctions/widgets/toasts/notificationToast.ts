@@ -11,7 +11,7 @@ const LOOKS = {
   extended: { kind: 'warning', icon: ICONOGRAPHY.TIMER_FLASH },
 } as const;
 
-/** What a piece of news makes out of date. */
+/** The older toasts that each kind of news closes, because they are out of date. */
 const OVERTAKES: { [K in NewsKind]?: readonly NewsKind[] } = {
   success: ['fail', 'unconfirmed', 'newBid', 'outBid'],
   fail: ['success', 'unconfirmed'],
@@ -20,11 +20,11 @@ const OVERTAKES: { [K in NewsKind]?: readonly NewsKind[] } = {
   outBid: ['success'],
 };
 
-/** The card that showed each kind last. */
+/** The id of the last toast of each kind. */
 const shown = new Map<NewsKind, number>();
 
 type Facts = Parameters<typeof getToastDescriptionText>[1] & {
-  /** In place of the usual text: the server's reason. */
+  /** The server's reason, which replaces the usual text. */
   text?: string;
 };
 
@@ -42,7 +42,7 @@ function show(kind: NewsKind, { text, ...facts }: Facts) {
 }
 
 /**
- * News of an auction at the top of the screen. Several may stand there together; each leaves by itself. It comes in a task
- * of its own: the bid itself shows first. That holds for all news alike, so that it keeps its order.
+ * Shows news of an auction at the top of the screen. Several toasts may stand there together; each closes by itself. Every
+ * toast appears in a later task: the page draws the bid first, and the toasts keep their order.
  */
 export const notificationToast = (kind: NewsKind, facts: Facts = {}) => void setTimeout(show, 0, kind, facts);

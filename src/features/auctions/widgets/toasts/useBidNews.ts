@@ -18,7 +18,7 @@ const playBidSound = remoteSound(AUCTION_BID_SOUND);
 export const auctionMoment = (state: AppState): AuctionMoment => {
   const { auctionDetailData, auctionHistoryData, socketDataBid, placedBidDetails } = selectOpenAuction(state);
   const auction = auctionDetailData?.data;
-  // The bids may be heard of before the price that they have raised.
+  // The bids may arrive before the price that they have raised.
   const isTop = ({ amount }: Bid) => Number(amount) === auction?.highestBid;
   return {
     auction,
@@ -28,20 +28,26 @@ export const auctionMoment = (state: AppState): AuctionMoment => {
 };
 
 /**
- * Tells what others do in the open auction: toasts, and a sound for a new bid. It compares the store's states one by
- * one, so that no event is missed and the page is not drawn again.
+ * Tells what others do in the open auction: toasts, and a sound for a new bid. It compares each state of the store
+ * with the one before, so it misses no event and doesn't draw the page again. `own` gives the user's bid that has no
+ * verdict yet.
  */
-export function useBidNews(place: keyof typeof NEWS_RULES) {
+export function useBidNews(place: keyof typeof NEWS_RULES, own: () => { amount: number } | undefined) {
   const store = useStore<AppState>();
   const isFocused = useIsFocused();
   const tell = useEffectEvent((before: AuctionMoment, now: AuctionMoment) => {
     const me = selectSession(store.getState()).loginObject;
     const news = isFocused && bidNews(before, now, me, NEWS_RULES[place]);
     if (!news) return;
-    // As the toasts, it waits until the bid itself shows.
+    // Like the toasts, the sound waits until the page has drawn the bid.
     if (news.hasSound) setTimeout(playBidSound);
     const { highestBid: amount, leftOverServerMs } = now.auction ?? {};
     for (const kind of news.toasts) notificationToast(kind, { amount, leftOverServerMs });
+  });
+  /** Whether the new price may be the user's own bid. The bids tell who has bid, but may arrive after the price. */
+  const isMaybeOwn = useEffectEvent(({ auction, topBid, placed }: AuctionMoment) => {
+    const amount = own()?.amount;
+    return amount && amount === auction?.highestBid && amount !== placed && amount !== Number(topBid?.amount);
   });
   useEffect(() => whenIdle(arrival), []);
   useEffect(() => {
@@ -52,6 +58,7 @@ export function useBidNews(place: keyof typeof NEWS_RULES) {
       if (selectOpenAuction(state) === slice) return;
       slice = selectOpenAuction(state);
       const now = auctionMoment(state);
+      if (isMaybeOwn(now)) return;
       const was = before;
       before = now;
       tell(was, now);
