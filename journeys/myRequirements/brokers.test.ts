@@ -74,7 +74,7 @@ test('the notice of a match brings its broker to the open requirement, and opens
   async function noticed() {
     const match = { requirementId: 9112, brokerId: 1 };
     await backEnd.fault(GET_NOTIFY_LEAD, { body: { status: true, data: match } });
-    // While a request is still running, the app sends no new one. So the test returns until the notice shows.
+    // While a request is running, the app sends no new one. So the test tries again until the notice shows.
     await expect
       .poll(async () => {
         await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));

@@ -62,7 +62,7 @@ async function askForVilla(page: Page) {
   await choose(page, ['Buy', 'Residential', 'Cash', 'Up to 1M'], ['Villa', '4']);
   await terms(page).click();
 }
-/** Presses Back on the loader as soon as it is there. That leads to where the user opened the form. */
+/** Presses Back on the loader, which leads to where the user opened the form. */
 async function leaveLoader(page: Page) {
   await leaveSlow(page);
   await expect(page).toHaveURL(/more$/);

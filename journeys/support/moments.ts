@@ -35,7 +35,7 @@ export const pressBack = (page: Page) =>
       }),
   );
 
-/** Presses Back on the loader as soon as it is there. The journey must have called `page.clock.install`. */
+/** Presses the loader's Back as soon as it appears. The journey must have called `page.clock.install`. */
 export const leaveSlow = (page: Page) =>
   expect(async () => {
     await page.clock.runFor(13_000);

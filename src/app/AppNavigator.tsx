@@ -140,8 +140,8 @@ function useFirstSteps() {
   const { dispatch } = store;
   const wasSwitched = useApp(state => selectSession(state).selectedLocationReset);
   const isAtHome = useApp(state => selectSession(state).isOnBoardingScreenRender === false);
-  // The pages wait for the effect below: it replaces the old search after a change of the language, and it begins the
-  // first run, which has no search yet.
+  // After a change of the language the stored search is out of date, and a first run has none yet. So the pages wait
+  // until the effect below has begun a new one.
   const [isReady, setIsReady] = useState(isAtHome && !wasSwitched);
   useBus('APP_OPEN_VIA_DEEPLINK', () => putOffFirstRun(store));
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the last run left
@@ -163,7 +163,7 @@ function useFirstSteps() {
 /**
  * The phone may keep back the user's record when the app starts, so that the app begins without it. Once the record is
  * there, the app restarts with it when the user comes back. It doesn't while a form is open, because a restart would close
- * the form: the user may only have looked up a code for it.
+ * the form: the user may have left the app only to look up a code.
  */
 function useLateRecord(navigation: ReturnType<typeof useNavigationContainerRef<ParamList>>) {
   const { getState } = useStore() as AppStore;

@@ -26,7 +26,7 @@ export function Modal({ visible = true, children, ...rest }: ModalProps) {
     setIsHidden(false);
     return () => hide();
   }, []);
-  // On iOS, React Native then forgets that the modal was open, and doesn't call `onDismiss` when it has gone.
+  // If the page was hidden meanwhile, React Native doesn't call `onDismiss` on iOS: it has forgotten the open modal.
   const tell = useEffectEvent(() => rest.onDismiss?.());
   useEffect(() => {
     if (visible || !isUntold.current) return;

@@ -52,7 +52,7 @@ export function PhotoFrame({
   );
 }
 
-/** Shows a picture that the browser has already at once, as phones do. On a busy page, `onLoad` comes late. */
+/** Shows a picture at once if the browser has it already, as phones do. On a busy page, `onLoad` comes late. */
 function showAtHand(picture: HTMLImageElement | null) {
   if (picture?.complete && picture.naturalWidth) picture.style.visibility = '';
 }

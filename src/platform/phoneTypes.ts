@@ -41,8 +41,8 @@ export const mayOpen = (address: string) => OPENED.test(address);
 export const isPage = (address: string) => /^https?:\/\//i.test(address);
 
 /**
- * Whether a web page or an advertiser's text may lead there. None may lead to a sign-in, and only our own sites may lead
- * into this app.
+ * Whether a web page or an advertiser's text may open a link. None may open a sign-in link, and only our own sites may
+ * open this app.
  */
 export function mayLead(link: string, isOwnSite: boolean) {
   const { address, orElse } = readIntent(link) ?? { address: link, orElse: '' };

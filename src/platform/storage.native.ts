@@ -17,7 +17,7 @@ const FORMER_KEY = 'storage-key';
 // A push message can start the app on a locked iPhone, where other items are unreadable.
 const READABLE = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 const PROBE = 'probe';
-/** Counts how often our key has moved to a new key of Android's key store; nothing is stored before that. */
+/** Counts how often our key has moved to a new key of Android's key store; missing before the first move. */
 const TURN = 'key-turn';
 /** Where our key and the probe are stored. Android's key store has a key of its own for each service, so for each turn. */
 const placeOf = (turn: string | null) =>

@@ -17,8 +17,8 @@ const MAINTENANCE = 699;
 export const DEFAULT_ERROR_STATUS = 500;
 
 /**
- * Whether a status doesn't tell if the server has done what was asked: it failed, it is in maintenance, a gateway answered in
- * its place, or it had no time for the request.
+ * Whether a status leaves open if the server has done what was asked: the server failed, is in maintenance or had no time for
+ * the request, or a gateway answered in its place.
  */
 export const isUndecided = (status: number) =>
   status >= DEFAULT_ERROR_STATUS || status === TIMED_OUT || status === TOO_MANY;

@@ -53,7 +53,7 @@ export type ContactRecord = {
   phoneNumberCountryCode?: string;
   /** A chat instead of a call. */
   openWhatsApp?: boolean;
-  /** The listing's address, for the usual message. A `message` replaces that. */
+  /** The listing's address, for the usual message. `message` replaces the usual one. */
   url?: string;
   message?: string;
   /** Where a guest signs in first: a navigator's route and the page in it. */

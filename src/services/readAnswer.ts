@@ -4,9 +4,9 @@ import { spelled } from './names/words';
 
 /**
  * The names of fields that hold a count: riyals, bidders, rows, or the milliseconds of a countdown. Many servers send
- * decimals, sums and long numbers as texts. The app would join such texts instead of adding them, and would take "0" for
- * more than nothing. Accounts are no counts, nor are the rooms and parking lots that a search names. If an amount is
- * missing here, `journeys/sweeps/otherwise` fails.
+ * decimals, sums and long numbers as texts. The app would join such texts instead of adding them, and "0" would count as
+ * true. Accounts are no counts, nor are the rooms and parking lots that a search names. If an amount is missing here,
+ * `journeys/sweeps/otherwise` fails.
  */
 const AMOUNTS =
   /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(?<!ac|rooms|parking)count|total|nonpremium|(over|server)ms|servertime)$/i;
@@ -38,8 +38,8 @@ export const withoutNulls = <T>(value: T, keepGaps = false): T =>
   mapped(value, keepGaps, (_, field) => field);
 
 /**
- * Does the same for an answer of the back end. Amounts also become numbers, states get the app's own words, and times a
- * form that phones can read. A code that the app doesn't know is reported. `address` is the path of the request.
+ * Like `withoutNulls`, for an answer of the back end. Amounts also become numbers, states get the app's own words, and
+ * times a form that phones can read. A code that the app doesn't know is reported. `address` is the path of the request.
  */
 export const readAnswer = <T>(value: T, keepGaps = false, address = ''): T =>
   mapped(

@@ -42,7 +42,7 @@ export const profile = [
         termsCheck = account.termsCheck,
         capacity = account.capacity,
       } = body;
-      // The app accepts some characters that the server refuses, with a list of messages for each field.
+      // The app accepts some characters that the server refuses. The refusal lists messages by field.
       if (!/^[\p{L}\p{M}\s.'‘’`´/-]{3,}$/u.test(fullName))
         return refuse({ fullName: [say('Use letters only.', 'يرجى استخدام الأحرف فقط.')] });
       if (email && state.accounts.some(other => other !== account && other.email === email))

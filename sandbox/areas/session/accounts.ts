@@ -34,7 +34,7 @@ interface Session {
   account: Account;
   token: string;
   refreshToken: string;
-  /** The previous refresh token. It works until the app uses a new token, because that may have got lost. */
+  /** The previous refresh token. It works until the app uses its new tokens, which may have got lost. */
   replaced?: string;
   /** When the access token ends. */
   until: number;
@@ -198,7 +198,6 @@ export function resumeSessions(held: Accounts, sessions: Session[]) {
   held.sessions = sessions;
 }
 
-/** Ends the sessions for which `isOver` is true. */
 export function endSessions(held: Accounts, isOver: (session: Session) => boolean) {
   held.sessions = held.sessions.filter(session => !isOver(session));
 }

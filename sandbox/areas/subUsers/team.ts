@@ -69,7 +69,6 @@ declare module '../../server/route' {
   interface State extends ReturnType<typeof startTeams> {}
 }
 
-/** A member, with the name in the reader's language. */
 export const namedIn = (language: Ask['language'], member: Member): Member => ({
   ...member,
   fullName: (language === 'ar' && member.arabicName) || member.fullName,

@@ -55,7 +55,7 @@ type Shown = BannerRecord & {
   id: number;
   /** Stops the timer that hides the message. */
   hiding?: () => void;
-  /** Cancels the announcement of the message, if VoiceOver has not begun it yet. */
+  /** Cancels the announcement of the message, if VoiceOver has not received it yet. */
   hush?: () => void;
   /** The message has appeared before, so it isn't animated when a sheet opens or a newer message goes. */
   wasDrawn?: boolean;
@@ -191,8 +191,8 @@ const GROUNDS = {
 };
 
 /**
- * The text of a message. When it changes, only this component is drawn again: the phone would have to measure the animated
- * card around it anew.
+ * The text of a message. When it changes, only this component is drawn again, not the animated card around it, which the
+ * phone measures each time.
  */
 function Line({ id, ink }: { id: number; ink: string }) {
   const text = useSyncExternalStore(follow, () => shown.find(banner => banner.id === id)?.text);

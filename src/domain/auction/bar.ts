@@ -9,7 +9,7 @@ import type { AuctionRecord } from './records';
 type Strip = {
   look: 'live' | 'upcoming' | 'closed' | 'cancelled';
   text: string;
-  /** With this text, a countdown follows `text`. At zero, this text replaces both. */
+  /** If this is set, a countdown follows `text`. At zero, this text replaces both. */
   atZero?: string;
 };
 type Amount = { label?: string; amount: string; unit: string };

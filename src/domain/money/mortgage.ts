@@ -23,7 +23,7 @@ const USUAL = { years: 30, rate: 8.75 };
 const yearsOf = (entry: TenureRate) => Number(entry.tenure_interval ?? 0);
 const rateOf = (entry?: TenureRate) => Number.parseFloat(String(entry?.Interest_rate));
 
-/** A lender's longest tenure, and the rate for each. A tenure without a rate has that of the longest. */
+/** A lender's longest tenure, and the rate by tenure. A tenure without a rate has that of the longest. */
 export function termsOf({ tenure = [] }: Lender) {
   const years = Math.max(0, ...tenure.map(yearsOf).filter(Number.isFinite));
   const longestRate = years ? rateOf(tenure.find(entry => yearsOf(entry) === years)) : Number.NaN;

@@ -49,8 +49,8 @@ export type SentPayout = { amount: number; iban: string; known: readonly string[
 /** A request may be under way for a minute. A server that has not acted on it another minute later never got it. */
 const PATIENCE = 120_000;
 /**
- * Whether a request that has had no effect so far never arrived. A `sentAt` in the future counts too: somebody has set
- * the phone's clock back, and the user must not wait for it.
+ * For a request that has had no effect so far: whether the app can be sure that it never arrived. That also holds for a
+ * `sentAt` in the future. Somebody has set the phone's clock back, and the user must not wait until that time.
  */
 export const isLost = ({ sentAt }: { sentAt: number }, time = Date.now()) =>
   Math.abs(time - sentAt) > PATIENCE;

@@ -72,7 +72,7 @@ export type Typed = {
   text: string;
   /** The number in plain digits, or the text if it is none. */
   number: string;
-  /** Its thousands were typed with dots, as in 1.850.000: three digits behind another dot belong to them too. */
+  /** The user types dots between thousands, as in 1.850.000. So three digits behind the next dot are thousands too. */
   hasDots?: boolean;
 };
 
@@ -97,7 +97,7 @@ function pasted(next: string, { isMoney }: NumberLimits): Typed {
   return { text: number, number };
 }
 
-/** One key has made `next` of what the field held. Without a `key`, something was deleted. */
+/** The user has pressed one `key`, and the text became `next`. Without a `key`, they have deleted something. */
 function pressed(key: string, held: Typed, next: string, limits: NumberLimits): Typed {
   if (/[^\d.,]/.test(key)) return held;
   const text = dotted(next).trim();
@@ -105,7 +105,7 @@ function pressed(key: string, held: Typed, next: string, limits: NumberLimits): 
   const isGroup = held.hasDots || /^[1-9]\d{0,2}$/.test(held.text);
   const hasDots = key === '.' ? limits.isMoney && isGroup && !next.includes('٫') : held.hasDots;
   const number = plainNumber(hasDots ? text.replace(/\.(?=\d{3}$)/, '') : text);
-  // Thousands lose their signs as soon as they are complete, because another digit may follow.
+  // Complete thousands lose their dots and commas at once, because another digit may follow.
   const isComplete = number !== undefined && /[,.]\d{3}$/.test(text);
   if (key && !isComplete && numberFault(number ?? text, limits) === 'long') return held;
   const isPlain = isComplete || /^\d+$/.test(text);

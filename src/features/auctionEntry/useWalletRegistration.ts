@@ -82,7 +82,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
     if (isMissing && auctionId) ask(auctionId);
   }, [isMissing, auctionId]);
 
-  /** For when the deposit has left the wallet, or may have. */
+  /** Call this when the deposit has left the wallet, or may have. */
   function refreshAll() {
     store.dispatch(getWalletDetails());
     store.dispatch(fetchWalletBalance());

@@ -81,7 +81,7 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
   useEffect(() => {
     if (reason) bringBack();
   }, [reason]);
-  /** Until the seller has finished, the user can do nothing on this page, nor maybe on that of its group. */
+  /** Leaves the page, because nobody can bid here now. The same may hold for the page of its group. */
   const leave = () => {
     // The notice also closes by itself, when the seller has finished.
     if (!notice) return;

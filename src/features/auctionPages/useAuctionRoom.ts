@@ -68,7 +68,8 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
       auction: () => ['auctionClient', { auctionId: biddingId, headers: generateHeaders(token) }],
     },
     events: {
-      // Only the auction's own room sends these four events. Their id may be that of a bid or of the bidding engine.
+      // Only the auction's own room sends these four events, so they need no check. Their id may be that of a bid or of
+      // the bidding engine.
       'bid:create': (event: BidEvent) => {
         dispatch(addItemToAuctionHistoryDetail(event));
         const { bid, extendedTimeInMills, serverTimeOnExtension, leftOverMs, leftOverServerMs } = event;

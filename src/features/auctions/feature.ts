@@ -24,9 +24,10 @@ supplyAuctionEntry(state => {
  * that a mix-up does not compile.
  *
  * A page follows its auction's room with `useRoom`. It leaves the room while a page about something else lies on
- * top, because all rooms share one connection and a bid doesn't name its auction. It joins the room again when it
- * is back in front, and after a lost connection; in the background there is none. Then it asks for what it has
- * missed, so it doesn't need every event. While the connection stays away (`onLost`), it asks every ten seconds.
+ * top, because all rooms share one connection and a bid doesn't name its auction. While the app is in the
+ * background, there is no connection. When the page or the connection is back, the page joins the room again and
+ * asks for what it has missed, so it doesn't need every event. While a connection is lost (`onLost`), it asks
+ * every ten seconds.
  *
  * Countdowns come from `useTimeLeft`, which goes by the server's clock. Small components draw them, because they
  * render every second. `bidNews` decides what a change means to the user, and `nextMove` which step of the

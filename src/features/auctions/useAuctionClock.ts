@@ -29,7 +29,7 @@ export function useServerTime() {
   });
 }
 
-/** The time left, renewed every second; undefined until the server has told it. Call it in the component that draws it. */
+/** The time left, renewed every second; undefined until the server has told it. Use it only where the time is drawn. */
 export function useTimeLeft(
   { leftOverMs, leftOverServerMs }: Partial<TimePair>,
   isRunning = true,

@@ -20,7 +20,7 @@ export type OrderKind<C extends ActionType, S extends ActionType> = {
     type: S;
     /** The request for the verdict; `returned` is the query that the hosted page came back with, if it did. */
     payload: (returned: Record<string, string>, checkout: AnswerOf<C>, order: AppActions[C]) => AppActions[S];
-    /** What a successful response says of the payment. `pending`: the user waits for the end on a page of its own. */
+    /** What a successful response says of the payment. `pending`: the user waits for the end on a separate page. */
     verdict: (status: AnswerOf<S>) => 'paid' | 'failed' | 'pending' | undefined;
     /**
      * If a payment has failed, the server refuses the request for its status and says why. For kinds without this field, a

@@ -28,8 +28,8 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
     if (news && !(how === 'open' && order.isRead)) tell(news);
   }
   /**
-   * The bank is still at work on the payment. The app asks by the bank's own number first, if there is one. From then on
-   * only the checkout's number tells more.
+   * The bank is still at work on the payment. The bank's page may have returned a number of its own, which serves for one
+   * request only: after that, the app asks with the checkout's number.
    */
   const isPending = useRef(false);
   const answer = useAnswer(status.type, {

@@ -38,7 +38,7 @@ type Attempt = {
   isEligible?: boolean;
 };
 
-/** Tells the analytics events of the sign-in where the user began it. */
+/** Says in the analytics events of the sign-in that it began in this form. */
 const SIGN_IN_TYPE = 'MM';
 
 /** Takes a valid form to the success page: sign-in, count of requirements, consent, post and eligibility. */

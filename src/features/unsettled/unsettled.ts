@@ -83,6 +83,7 @@ export const unsettledReducer = slice(
       return payouts.length ? { sent: { ...sent, ...Object.fromEntries(payouts) } } : undefined;
     },
     // The page tells more than the notice of a failure. Success is told by its notice alone, which stays until it is read.
+    // If the user leaves the page with the order still open, a notice that they had closed may come again.
     TELLER_CAME: ({ key }, state) => ({
       ...(state.news[key]?.isGood ? undefined : withoutNotice(state, key)),
       ...withReading(state, key),

@@ -3,8 +3,8 @@ import { useTick } from '#/components/pages/clocks';
 import { useForeground, useOnline } from '#/platform/life';
 
 /**
- * How often to ask, and how many times: for three minutes. The bank or a government service may still be at work, and only
- * after two minutes does the app take a request for lost (`isLost`).
+ * The app asks for three minutes: the bank or a government service may still be at work, and only after two minutes does the
+ * app take a request for lost (`isLost`).
  */
 const PERIOD = 10_000;
 const TIMES = 18;

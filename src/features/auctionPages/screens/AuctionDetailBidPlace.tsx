@@ -57,9 +57,8 @@ import { CutOff } from '../widgets/CutOff';
 import { MissedEnding } from '../widgets/Ending';
 
 /**
- * The auction's page lies beneath this one: it loads the auction and follows its room. This page loads the auction only
- * when it is missing, as after a sign-out. It follows the room only when it was opened alone, as after a reload in the
- * browser.
+ * The auction's page usually lies beneath this one, loads the auction and follows its room. This page loads the auction
+ * if it is missing, as after a sign-out, and follows the room if it was opened alone, as after a reload in the browser.
  */
 function useHeldAuction(auctionId?: AuctionNumber) {
   const dispatch = useDispatch();

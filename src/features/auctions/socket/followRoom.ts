@@ -36,10 +36,10 @@ const LOST_EVERY = 10;
 
 /**
  * Follows a room until the returned function is called. It joins the room again after a lost connection. It sends nothing
- * without a connection, because the client would keep all messages and send them at once later.
+ * without a connection, because the client would keep all messages and send them together later.
  *
- * All rooms share one connection, and a bid doesn't name its auction. So bids may still come from the room that was left,
- * until the server has confirmed the join or a second has passed without an answer.
+ * All rooms share one connection, and a bid doesn't name its auction. So the first events may still come from the room that
+ * was left: they are ignored until the server has confirmed the join or a second has passed.
  */
 export function followRoom(client: Client, room: Room) {
   const { join, ping, exit, events, replies = {}, onJoined, onLost, onBack, report } = room;

@@ -87,7 +87,7 @@ export function ZozoForm({ route: { params = {} } = {} }: ScreenProps<'ZOZO_FORM
   });
 
   // The account's name and number replace those that a guest typed; a new account has no name yet. The other
-  // fields stay, because the server may refuse the lead. If somebody else has signed in, they are cleared.
+  // fields stay, for a second try if the server refuses the lead. If somebody else has signed in, all are cleared.
   const { fullName, phoneNumber } = applicant.account ?? {};
   const takeAccount = useEffectEvent(() => {
     if (isOtherPhone(values.phoneNumber, phoneNumber)) reset();

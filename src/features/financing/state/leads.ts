@@ -42,7 +42,7 @@ export type LoanParams = {
   previousScreen?: string;
 };
 
-/** The loan form's first step: texts as the user typed them, then the numbers of the opening lead. */
+/** The loan form's first step: texts as the user typed them, or numbers once the opening lead has replaced them. */
 export type Applicant = { fullName?: string; phoneNumber?: Id; isREDF?: Id };
 
 const qualifies = (...burden: Parameters<typeof getDbrValue>) => (getDbrValue(...burden) ? 1 : 0);

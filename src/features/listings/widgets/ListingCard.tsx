@@ -97,7 +97,7 @@ const LOOKS = {
   result: { ...RESULT, hasNeighbours: true },
   /** In the projects tab. It has no neighbours, because the server only knows those of the results. */
   project: RESULT,
-  /** A home in another country. Only the search results have neighbours and similar homes. */
+  /** A home in another country. The store keeps neighbours and similar homes only for the results. */
   abroad: { offer: 'result', width: cardWidth, photo: { height: RESULT_PHOTO_HEIGHT }, lines: WHOLE },
   /** In the full list of similar or nearby listings, or in a list of the user's marks. */
   related: {

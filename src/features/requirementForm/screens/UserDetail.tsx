@@ -27,7 +27,7 @@ import { knownValues } from '../person';
 import { useRequirementPost } from '../useRequirementPost';
 import { Posting } from '../widgets/Posting';
 
-/** Asks guests for the name and number of their requirement. They sign in with that number. */
+/** Asks guests for a name and phone number to post their requirement. The number also signs them in. */
 export function UserDetail({ route }: ScreenProps<'UserDetail'>) {
   const navigation = useAppNavigation();
   const isSignedIn = useIsSignedIn();

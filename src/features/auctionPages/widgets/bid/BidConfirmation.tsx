@@ -20,7 +20,6 @@ type ConfirmationProps = {
   onClose: () => void;
 };
 
-/** Asks the user to confirm a bid. */
 export const BidConfirmation = ({ ref, ...rest }: ConfirmationProps & { ref: Ref<SheetHandle> }) => (
   <Sheet ref={ref} label={strings('auctionBid.bidConfirmation')} closesOnDrag={false}>
     <BidConfirmationDetails {...rest} />

@@ -53,7 +53,7 @@ export function useCalculator(listing: OpenListing, lender: Lender) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each person
   useEffect(() => void forget(), [person]);
   const owed = borrower.obligations === '' ? 0 : monthlyAmount(borrower.obligations);
-  // Without an age there is no result: the slider's lowest one would promise most users too much.
+  // Without an age there is no result: the slider's lowest age would promise most users too much.
   const payments =
     income && borrower.age && owed !== undefined ? eligibleLoanAmount(income, owed, borrower.age) : undefined;
   useEffect(() => dispatch({ type: 'ELIGIBLE_RESULT_DATA', data: { result: payments } }), [payments]);
