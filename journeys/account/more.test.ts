@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { DELETE_ACCOUNT_URL } from '../../src/services/endpoints/account';
 import { LOGOUT_API_URL } from '../../src/services/endpoints/session';
+import { openLink } from '../support/door';
 import { holdBack, pressBack } from '../support/moments';
+import { start } from '../support/openAt';
 import { expect, open, signedIn, test } from '../support/test';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first().click();
@@ -127,9 +129,13 @@ test('whoever leaves a slow deletion early is signed out all the same, and told'
   await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/Khalid|500000002/);
 });
 
-test('signs out after a question', async ({ page, backEnd }) => {
+test('signs out after a question, and leaves no search to the next person', async ({ page, backEnd }) => {
+  const search = (place: string) => page.getByRole('heading', { name: new RegExp(`${place}$`) });
   await signedIn(page, backEnd);
-  await open(page, '/more', { language: 'en' });
+  await start(page);
+  await openLink(page, '/link/search?cityid=273');
+  await expect(search('Riyadh')).toBeVisible();
+  await page.getByRole('tab', { name: 'More' }).click();
   await page.getByTestId('userProfile').click();
   await press(page, 'Log Out');
   await press(page, 'Cancel');
@@ -138,4 +144,6 @@ test('signs out after a question', async ({ page, backEnd }) => {
   await expect(page.getByText('You have been successfully logged out')).toBeVisible();
   await expect(page).toHaveURL(/more$/);
   await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await expect(search('Saudi Arabia')).toBeVisible();
 });

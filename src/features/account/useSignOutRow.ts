@@ -1,6 +1,7 @@
 import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import type { MenuRow } from '#/components/lists/Menu';
+import { startOver } from '#/features/search/state/copies';
 import { tokensOf, useLogout } from '#/features/session/session';
 import { ask } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
@@ -11,12 +12,13 @@ import type { AppStore } from '#/state/store';
 
 /** The entry that signs out, once the person has confirmed it. */
 export function useSignOutRow(): MenuRow {
-  const { getState } = useStore() as AppStore;
+  const { dispatch, getState } = useStore() as AppStore;
   const navigation = useRootNavigation();
   const { doLogout } = useLogout();
   const signOut = () => {
     const { access, refresh } = tokensOf(getState());
     doLogout(true, navigation, refresh, access);
+    startOver().forEach(dispatch);
   };
   const title = strings('accountHome.logOut');
   const confirm = () => {

@@ -9,6 +9,7 @@ import {
 } from '#/domain/search/filterTables';
 import { type Search, searchOf } from '#/domain/search/search';
 import { selectSearchFacts } from '#/features/banners/searchFacts';
+import { forgetPerson } from '#/features/session/session';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
 import { start } from '#/testing/store';
@@ -129,14 +130,27 @@ test('verified homes alone are wanted until another search begins', () => {
 
 test('after a change of the language every list begins anew', () => {
   const { store } = start();
-  const lists = () => (['projects', 'results'] as const).map(copy => readCopy(store.getState(), copy));
+  const copies = Object.keys(COPIES) as CopyName[];
+  const lists = () => copies.map(copy => readCopy(store.getState(), copy));
   const first = lists();
   const places = [makePlace('city', { cityId: 9, name: 'Abha' })];
-  const search = { purpose: 'rent', category: 'commercial', places, selection: null };
-  for (const copy of ['projects', 'results'] as const)
-    for (const action of searchActions(copy, search)) store.dispatch(action);
+  const selection = [{ name: 'PropertySize', data: [{ min: 50, max: 500 }] }];
+  const search = { purpose: 'rent', category: 'commercial', places, selection };
+  for (const copy of copies) searchActions(copy, search).forEach(store.dispatch);
   startOver().forEach(store.dispatch);
   expect(lists()).toEqual(first);
+});
+
+test.each([
+  ['an expired session begins a search of their own', true, false],
+  ['a sign-out keeps the search that they have made as a guest', false, true],
+])('somebody else who signs in after %s', (_, isExpired, isKept) => {
+  const { store } = start();
+  const places = [makePlace('city', { cityId: 9, name: 'Abha' })];
+  forgetPerson(store, '', isExpired);
+  searchActions('results', { places }).forEach(store.dispatch);
+  store.dispatch({ type: 'FORGET_UNFINISHED' });
+  expect(readCopy(store.getState(), 'results').places === places).toBe(isKept);
 });
 
 test('a search is written purpose first, and what it leaves open is not written', () => {

@@ -5,7 +5,7 @@ import type { SessionState } from './state/user';
 /** Where the slices that survive a restart are stored: on a phone by the one app, in a browser by all its tabs. */
 export const RECORD = 'root';
 
-/** `tokensAt` tells which of two tabs has the later ones. */
+/** `tokensAt` tells which of two tabs has the later tokens. */
 export type Tokens = { accessToken: string; refreshToken: string; tokensAt: number };
 
 declare module '#/state/actions' {
@@ -21,7 +21,7 @@ export const recordHeard = plainAction('RECORD_HEARD');
 
 type Slices = {
   userInfoReducer?: Partial<SessionState>;
-  /** What redux-persist notes of the record. */
+  /** What redux-persist notes about the record. */
   _persist?: { version: number };
   [name: string]: object | undefined;
 };
@@ -34,7 +34,7 @@ export const unpack = (record: string | null): Slices =>
 const pack = (slices: [name: string, fields: object][]) =>
   JSON.stringify(Object.fromEntries(slices.map(([name, fields]) => [name, JSON.stringify(fields)])));
 
-/** The fields that are no longer as before; one that has gone has no value. */
+/** The fields that have changed; a field that was removed is undefined. */
 export function changes<Slice extends object>(before?: Slice, now?: Slice) {
   const fields = Object.keys({ ...before, ...now }) as (keyof Slice)[];
   const changed = fields.filter(field => JSON.stringify(before?.[field]) !== JSON.stringify(now?.[field]));
@@ -47,7 +47,10 @@ const entriesOf = (field: unknown) =>
     Array.isArray(field) ? field.map(entry => [idOf(entry), entry]) : Object.entries(field ?? {}),
   );
 
-/** A list or a record to which two tabs have added: theirs, with what has come and gone in ours since `before`. */
+/**
+ * Joins what two tabs have added to a list or record: theirs, with what this tab has added and removed since
+ * `before`.
+ */
 function joinEntries(before: unknown, theirs: unknown, ours: unknown) {
   if (typeof theirs !== 'object' || typeof ours !== 'object' || !theirs || !ours) return ours;
   const [old, all, own] = [entriesOf(before), entriesOf(theirs), entriesOf(ours)];
@@ -57,7 +60,10 @@ function joinEntries(before: unknown, theirs: unknown, ours: unknown) {
   return Array.isArray(ours) ? [...all.values()] : Object.fromEntries(all);
 }
 
-/** A slice as another tab has it, with what has changed in ours since `before`: whole fields, or single entries where all tabs add to it. */
+/**
+ * A slice as another tab has it, with what this tab has changed since `before`. The changes replace whole fields, or,
+ * if `isAdded`, only single entries.
+ */
 export function joinSlices<Slice extends object>(
   [before, theirs, ours]: (Slice | undefined)[],
   isAdded = true,
@@ -68,7 +74,7 @@ export function joinSlices<Slice extends object>(
   return { ...theirs, ...news } as Slice;
 }
 
-/** The record as this tab last read it, or would have it. */
+/** The record as this tab last read it, or as it wanted to store it. */
 let own: string | null = null;
 
 export async function readRecord() {
@@ -84,12 +90,12 @@ function laterTokens(...records: Slices[]) {
   return tokensAt && { authToken, refreshToken, tokensAt };
 }
 
-/** Lays what has changed in this tab over the record that another one has written since. */
+/** Lays the changes of this tab over the record that another tab has written since. */
 function joined(held: string, record: string, shared: readonly string[], lasting: readonly string[]) {
   const [before, theirs, ours] = [unpack(own), unpack(held), unpack(record)];
   const there = changes(before.userInfoReducer, theirs.userInfoReducer);
   const here = changes(before.userInfoReducer, ours.userInfoReducer);
-  // Somebody has signed in or out over there: what this tab still knows is not about them.
+  // Somebody has signed in or out in the other tab: what this tab still knows is about another person.
   const isTheirs = 'userId' in there && !here.userId;
   const only = isTheirs ? theirs : 'userId' in here ? ours : undefined;
   const names = Object.keys({ ...theirs, ...ours });
@@ -99,14 +105,14 @@ function joined(held: string, record: string, shared: readonly string[], lasting
     const slice = joinSlices(forms, shared.includes(name));
     return [name, name === 'userInfoReducer' ? { ...slice, ...laterTokens(theirs, ours) } : slice];
   });
-  // Where one of the two tabs runs an older version of the app, the record is of that: the next start brings it up to date.
+  // If one of the tabs runs an older version of the app, the record gets that version: the next start then upgrades it.
   const versions = [theirs, ours].map(({ _persist }) => _persist?.version ?? -1);
   return pack([...slices, ['_persist', { ...ours._persist, version: Math.min(...versions) }]]);
 }
 
 /**
- * False when there was no room for it. In the slices that are `shared`, no tab replaces what another has added; those that
- * are `lasting` too keep it whoever signs in or out.
+ * Returns false if the storage has no room. In `shared` slices, no tab replaces what another has added. Those that
+ * are also `lasting` keep it when somebody signs in or out.
  */
 export async function writeRecord(
   record: string,
@@ -128,11 +134,11 @@ export async function readOthers() {
   return { before: before ?? {}, theirs: theirs ?? {} };
 }
 
-/** Whether somebody is signed in by the record as it was last read or written; nobody knows before that. */
+/** Whether somebody is signed in according to the record; undefined until the app has read or written it. */
 export const holdsPerson = () =>
   own === null ? undefined : unpack(own).userInfoReducer?.userId !== undefined;
 
-/** The tokens that another tab has got for the same session since. A busy one may have stored older ones again. */
+/** The newer tokens that another tab has got for the same session. A busy tab may also have stored older ones again. */
 export async function newerTokens(): Promise<Tokens | undefined> {
   const held = isShared ? await read(RECORD) : own;
   if (held === own) return undefined;

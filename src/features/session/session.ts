@@ -27,15 +27,15 @@ import { moengageUserLogout } from './state/push';
 import type { SessionState } from './state/user';
 
 /**
- * The tokens of the session that runs. Those of a code that was accepted but not yet acted on, as while a new account
- * gets its name, are no session.
+ * The tokens of the running session. While the user still names a new account, the server has accepted their code and
+ * sent tokens, but no session runs yet.
  */
 export const tokensOf = ({ userInfoReducer: { isLoginDone, authToken, refreshToken } }: AppState) =>
   isLoginDone && refreshToken
     ? { access: authToken ?? '', refresh: refreshToken }
     : { access: '', refresh: '' };
 
-/** Exchanges a refresh token. A refusal brings no tokens. */
+/** Exchanges a refresh token for new tokens; undefined if the server refuses. */
 async function fetchTokenAndRefreshToken(refreshToken: string) {
   const { status, data } = await makeNetworkCall<NewTokens>({
     url: ACCESS_TOKEN_URL,
@@ -43,18 +43,18 @@ async function fetchTokenAndRefreshToken(refreshToken: string) {
     headers: generateHeaders(),
     data: { refreshToken },
   });
-  // The page of a hotspot is no answer of the back end.
+  // A hotspot may answer with its own page, which says nothing about the session.
   if (!data || isUndecided(status)) throw new Error('Unanswered');
   return status === 200 && data.status === true ? data.data : undefined;
 }
 
 /**
- * What tabs tell each other of a person's session: its new tokens, that those of that time were refused, or that the person
- * `hasLeft`.
+ * What tabs tell each other about a person's session: its new tokens, that the server has refused the tokens of
+ * `tokensAt`, or that the person `hasLeft`.
  */
 type News = Pick<SessionState, 'userId'> & Pick<Tokens, 'tokensAt'> & Partial<Tokens> & { hasLeft?: true };
 
-/** Reaches them once the app has started. */
+/** Tells the other tabs, once the app has started. */
 let tell = (_: News) => {};
 
 /** Now, and in any case later than `before`: tabs compare the times, and a clock may be set back. */
@@ -67,13 +67,13 @@ function put({ dispatch, getState }: AppStore, data: Tokens) {
   noteSuccessor(before, tokensOf(getState()).access);
 }
 
-/** Another tab has news: it was quicker, lacks the tokens that this one has, or was signed out. */
+/** Another tab has news: it has newer tokens, lacks those of this tab, or the person has signed out there. */
 function hear(store: AppStore, { userId, tokensAt, accessToken, refreshToken, hasLeft }: News) {
   const { access, refresh } = tokensOf(store.getState());
   const { userId: own, tokensAt: ownAt = 0 } = store.getState().userInfoReducer;
   if (!refresh || userId !== own) return;
   const isLater = tokensAt > ownAt;
-  // A busy tab may have stored the session again, and its tokens may be newer than those that were signed out.
+  // This tab signs out too: if it was busy, it may have newer tokens than the other tab has ended.
   if (hasLeft) isLater && signOut(store, refresh, access, true);
   else if (accessToken && refreshToken) isLater && put(store, { accessToken, refreshToken, tokensAt });
   else if (tokensAt < ownAt) tell({ userId, accessToken: access, refreshToken: refresh, tokensAt: ownAt });
@@ -83,8 +83,8 @@ function hear(store: AppStore, { userId, tokensAt, accessToken, refreshToken, ha
 const ARRIVAL = 1000;
 
 /**
- * Puts new tokens in place of those in force: the ones that another tab has got meanwhile, else, if `isDue`, those that the
- * back end gives. A refusal may mean that another tab was quicker, which then tells its own.
+ * Replaces the tokens. It takes those that another tab has got meanwhile; if there are none and `isDue`, it asks the
+ * back end for new ones. If the back end refuses, another tab may have been quicker: that tab then tells its tokens.
  */
 async function renew(store: AppStore, isDue: boolean): Promise<Renewed> {
   const { getState } = store;
@@ -100,13 +100,13 @@ async function renew(store: AppStore, isDue: boolean): Promise<Renewed> {
   const outcome = await alone('renewal', async (): Promise<Renewed> => {
     if (!isOver()) await takeTheirs();
     if (isOver() || !isDue) return undefined;
-    // Not the time of the answer: who signs out in another tab before that ends these tokens too.
+    // The time before the answer: if the person signs out in another tab meanwhile, that ends these tokens too.
     const renewedAt = timeAfter(tokensAt);
     const begun = await fetchTokenAndRefreshToken(refresh).catch(() => 'unanswered' as const);
     // Without an answer the session goes on with the tokens that it has.
     if (!begun || begun === 'unanswered') return begun;
     if (isOver()) {
-      // Signing out meanwhile named the token that was used up, and ended nothing.
+      // The person has signed out meanwhile, but with the old refresh token: the new tokens are still valid.
       logoutUserFromApp({ refreshToken: begun.refreshToken, headers: generateHeaders(begun.accessToken) });
       return undefined;
     }
@@ -136,9 +136,9 @@ const PATIENCE = 10_000;
 const HOUR = 3_600_000;
 
 /**
- * Renews the stored session when the app starts; true as soon as nobody need wait for it any longer. The old refresh token
- * has lost its force before the answer is here, and if the app ends in between, the session is gone. So whoever starts again
- * within the hour keeps the tokens, until the back end rejects them.
+ * Renews the stored session when the app starts; true as soon as the app need not wait for that any longer. The
+ * server ends the old refresh token before its answer is here: if the app closes in between, the session is lost. So
+ * an app that starts again within the hour keeps its tokens, until the back end rejects them.
  */
 export function useRefreshToken(initialDone = false) {
   const store = useStore() as AppStore;
@@ -154,7 +154,7 @@ export function useRefreshToken(initialDone = false) {
     const { tokensAt = 0 } = store.getState().userInfoReducer;
     if (!tokensOf(store.getState()).refresh) return setDone(true);
     allowRenewal();
-    // A clock that has been set back tells nothing.
+    // If the clock was set back, `tokensAt` may lie in the future.
     if (Math.abs(Date.now() - tokensAt) < HOUR) return setDone(true);
     const timer = setTimeout(() => setDone(true), PATIENCE);
     renewed().finally(() => {
@@ -166,8 +166,8 @@ export function useRefreshToken(initialDone = false) {
 }
 
 /**
- * Signs out when the back end rejects the session. A rejection waits for the renewal, and says nothing about the session
- * while that gets no answer. Nor does one of a token that has been replaced since, or of what a guest asked.
+ * Signs out when the back end rejects the session. It first waits for the renewal: while that gets no answer, the
+ * session goes on. A rejection is ignored if its token has been replaced since, or if a guest had asked.
  */
 export function useEventRegisterListener(navigation: RootNavigation | undefined) {
   const store = useStore() as AppStore;
@@ -180,7 +180,7 @@ export function useEventRegisterListener(navigation: RootNavigation | undefined)
   });
 }
 
-/** Asks whoever waited for a response when the session ended to sign in, once for all that was waited for. */
+/** If the session ends while the user waits for responses, asks them once to sign in. */
 export function useSignInOffer(navigation: Pick<RootNavigation, 'dispatch'>) {
   const isAsking = useRef(false);
   useBus('SIGNED_OUT', () => {
@@ -192,7 +192,7 @@ export function useSignInOffer(navigation: Pick<RootNavigation, 'dispatch'>) {
     const signIn = () => {
       close();
       emit('SIGN_IN_AGAIN', {});
-      // Over the open page in any case: the account form is one of the sign-in's own.
+      // `push` opens the sign-in over the account form too, which is one of the sign-in's own pages.
       const login = { screen: routes.LOGIN_PAGE_ROUTE, params: {} };
       navigation.dispatch(StackActions.push(routes.SIGNIN_SIGNUP_ROUTE, login));
     };
@@ -203,7 +203,7 @@ export function useSignInOffer(navigation: Pick<RootNavigation, 'dispatch'>) {
   });
 }
 
-/** Tells the back end that a session ended; whether it hears it changes nothing here. */
+/** Tells the back end that a session has ended. The app doesn't wait for the answer. */
 function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refreshToken: string }) {
   const secret = encodeURIComponent(refreshToken);
   makeNetworkCall({ url: LOGOUT_API_URL + secret, method: 'GET', headers, secret, once: true }).catch(
@@ -211,13 +211,13 @@ function logoutUserFromApp({ headers, refreshToken }: { headers: Headers; refres
   );
 }
 
-/** Forgets who was signed in, here and at the third-party services; `event` is the last that is known as theirs. */
+/** Forgets who was signed in, here and at the third-party services. `event` is the last one sent in their name. */
 export function forgetPerson({ dispatch, getState }: AppStore, event: string, isExpired = false) {
   const { userId, tokensAt } = getState().userInfoReducer;
   const told = trackEventName(event);
   // Every slice forgets its personal fields.
   dispatch({ type: 'RESET_USER_DATA', payload: { isExpired } });
-  // Whoever is signed out without having asked for it comes back to their news.
+  // After an expired session the same person usually comes back, so their files stay on the phone.
   if (!isExpired) {
     tell({ userId, tokensAt: timeAfter(tokensAt), hasLeft: true });
     clearTraces().catch(recordErrorToSentry);
@@ -234,7 +234,7 @@ function signOut(store: AppStore, refreshToken: string, accessToken: string, isE
 
 export function useLogout() {
   const store = useStore() as AppStore;
-  /** The one way to sign out. With `isFromLoginPage` it ends on the More tab and says so. */
+  /** The one way to sign out. With `isFromLoginPage` the app opens the More tab and says that it has signed out. */
   const doLogout = (
     isFromLoginPage: boolean,
     navigation: RootNavigation | undefined,

@@ -5,8 +5,8 @@ import type { Answer } from '#/state/answersSlice';
 import { createUserProfile } from './state/profile';
 
 /**
- * For `left` of `useAnswer`: tells whoever has left the account form early what has become of a change, and reads the
- * account again, which was asked for too soon.
+ * For `left` of `useAnswer`, when the user has left the account form before the answer: tells them what has become of
+ * their change, and reads the account again, because the page beneath has read it too early.
  */
 export function useLeftChange() {
   const dispatch = useAppDispatch();

@@ -14,6 +14,7 @@ import type { SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { startOver } from '#/features/search/state/copies';
 import { forgetPerson } from '#/features/session/session';
 import { deleteUserAccount } from '#/features/session/state/profile';
 import { trackEventName } from '#/services/analytics';
@@ -50,6 +51,7 @@ export function DeleteAccount() {
   const ok = () => {
     tell(strings('accountHome.deleteSuccess'), 'success');
     forgetPerson(store, events.FINAL_DELETE_ACCOUNT_CLICKED);
+    startOver().forEach(store.dispatch);
     // Home takes the place of the account's pages.
     navigation.dispatch(state => {
       const pages = [...state.routes.slice(0, 1), { name: routes.HOME_PAGE_ROUTE }];

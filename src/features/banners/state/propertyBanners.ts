@@ -13,7 +13,7 @@ import { slice } from '#/state/slice';
 
 /** The licences of the marketplace and of its auctions: a logo and a paper each. */
 export type Licences = Partial<Record<'selvarLogo' | 'auctionLogo' | 'selvarPDF' | 'auctionPDF', string>>;
-/** Between which numbers the count of people lies who look at a listing, by its tier. */
+/** The lowest and the highest count of people who look at a listing, by the listing's tier. */
 type Viewers = Partial<Record<'featured' | 'featuredPlus' | 'normal', { min: number; max: number }>>;
 /** Safety advice for those who have just contacted an advertiser. */
 export type FraudAlert = Partial<
@@ -31,14 +31,14 @@ export type PropertyBanners = {
     zoziDetails?: Licences;
     socialProofing?: { socialProofingValue?: Viewers };
     imageURlForRent?: { imageUrlApp?: string };
-    /** The banner of the partner with whom rent is paid in instalments. */
+    /** The banner of the partner who lets people pay their rent in instalments. */
     imageUrlForSrpHome?: { imageUrlApp?: string };
     /** The price estimate: its banner on the home page, and its promotion over the results. */
     tavrik?: { homePageImage?: string; promptImage?: string; logo?: string };
   };
 };
 
-/** What invites to hand in a requirement. */
+/** The banner that invites people to hand in a requirement. */
 export type RequirementBanner = Partial<
   Record<
     'imageUrl' | 'label' | 'title' | 'ctaTitle' | 'subDescription' | 'subDescription1' | 'subDescription2',
@@ -100,7 +100,7 @@ declare module '#/state/actions' {
   }
 }
 
-/** The request for a home keeps its own fields in the same slice. */
+/** Other features add fields of their own to the same slice. */
 export interface MatchMakerState {
   bannerData?: MatchmakerBanners;
   dynamicBannerData?: DynamicBanners;
@@ -109,7 +109,7 @@ export interface MatchMakerState {
   matchmakerBannerData?: Invitation & Prompt;
   /** The banners of the page that confirms a requirement. */
   mmSuccessBannerData?: Invitation;
-  /** Of the person's latest requirement; null when they have none. */
+  /** The status of the person's latest requirement; null when they have none. */
   requirmentStatusData?: RequirementStatus | null;
   /** The home screen led to the requirements. */
   isPreviousHome?: boolean;
@@ -135,7 +135,7 @@ export const matchMakerReducer = slice(
     GET_PREVIOUS_SCREEN: ({ data }) => ({ isPreviousHome: data }),
     GET_AUTOFILL_DATA_SUCCESS: ({ autoFillDataResponse }) => ({ autoFillData: autoFillDataResponse }),
   },
-  { personal: ['requirmentStatusData'] },
+  { personal: ['requirmentStatusData'], unfinished: ['autoFillData'] },
 );
 
 export const getInvitationBanner = dataAction('GET_MM_BANNER_DATA_REQUEST');

@@ -59,7 +59,10 @@ export function useSearchCopy(copy: CopyName) {
   };
 }
 
-/** All searches from the beginning, as after a change of the language: any home for sale in the whole country. */
+/**
+ * Begins all searches anew: any home for sale in the whole country. That is due after a change of the language, and when
+ * a person leaves, because the next one must not get their search.
+ */
 export const startOver = (): AppAction[] => {
   const search = {
     purpose: consts.PROPERTY_BUY,
@@ -69,6 +72,7 @@ export const startOver = (): AppAction[] => {
   };
   return searchActions('results', search).concat(
     searchActions('projects', search),
+    searchActions('abroad', search),
     muhakatatResetInitialState(),
   );
 };

@@ -2,26 +2,26 @@ import type { Choice } from '#/domain/search/filters';
 import type { Search } from '#/domain/search/search';
 import type { AppAction, AppState } from '#/state/actions';
 
-// Each list keeps a search of its own, which only its own pages and a way to that list may change. The home page has none:
-// what it looks for goes to the results.
+// Each list keeps a search of its own. Only the pages of the list, and buttons and links that lead to it, may change
+// that. The home page has no search of its own: what people look for there goes to the results.
 
 type Field = keyof AppState['userInfoReducer'] | keyof AppState['muhakatatInfoReducer'];
 /**
- * Of `lists`, `summary` and `changed`, code reads only the prices and the summary. The rest belongs to the agreed form of
- * the store.
+ * The code reads only the prices among the `lists`, and the `summary`. The other lists and `changed` belong to the
+ * agreed form of the store.
  */
 type Copy = {
   slice: 'userInfoReducer' | 'muhakatatInfoReducer';
-  /** The fields that keep it, and beside them all options with their marks. */
+  /** The fields that keep the search. The `lists` hold all options, and which of them are chosen. */
   selection: Field;
   purpose?: Field;
   category?: Field;
   lists: { [K in keyof Choice]?: Field };
   summary?: Field;
   changed?: Field;
-  /** Its places, in the slice of the place search. */
+  /** The field that keeps the places; it stands in the slice of the place search. */
   places?: keyof AppState['searchRevamapReducer'];
-  /** The actions that write it; each carries its value as `data`. */
+  /** The actions that write the search; each carries its value as `data`. */
   set: { [K in keyof Search]?: AppAction['type'] };
   /** The action that clears the selection. */
   clear: AppAction['type'];
@@ -115,8 +115,8 @@ const STEPS = ['purpose', 'category', 'places', 'selection'] as const;
 
 /**
  * The actions that write a search into a copy. The purpose comes first, because the usual prices follow it.
- * What the search leaves open, or `steps` leaves out, stays as it is. A search that leaves nothing open is another one:
- * it begins without filters, also without those that no copy keeps.
+ * What `search` doesn't name, or `steps` leaves out, stays as it is. A search that names everything is a new one: it
+ * begins without filters, also without those that no copy keeps.
  */
 export const searchActions = (copy: CopyName, search: Search, steps: readonly (keyof Search)[] = STEPS) => {
   const { set, clear }: Copy = COPIES[copy];

@@ -12,7 +12,7 @@ import { getAutoFillData } from '#/features/banners/state/propertyBanners';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { watch } from '#/state/request';
 import { selectSearch } from '../selectors';
-import { readCopy } from './copies';
+import { readCopy, startOver } from './copies';
 import { searchActions } from './copyTable';
 
 declare module '#/state/actions' {
@@ -35,6 +35,11 @@ export const dealsToSRP = plainAction('DEALS_TO_SRP_LIST_REQUEST');
 
 export const handOverSaga = watch({
   every: {
+    // Somebody else has signed in. Only an expired session leaves a search behind; otherwise a guest has made it since.
+    *FORGET_UNFINISHED() {
+      if (!((yield select()) as AppState).answers.isExpired) return;
+      for (const action of startOver()) yield put(action);
+    },
     *SRP_TO_MATCHMAKER_REQUEST({ payload: { isProject, propertyBuy } }) {
       const search = readCopy((yield select()) as AppState, isProject ? 'projects' : 'results');
       const purpose = isProject ? search.purpose : (propertyBuy ?? search.purpose);

@@ -45,7 +45,7 @@ const typeOf = (user: User) =>
       )
     : user.role;
 
-/** What is saved: of somebody who has accepted the terms before, only what can be typed here. */
+/** What the app sends. If the user has accepted the terms before, that is only what they can type here. */
 function bodyOf(user: User, { fullName, email, termsCheck, crNumberVal }: Values) {
   const { id: userId, firstName, fatherName, grandFatherName, familyName, roleId, absher_id } = user;
   if (user.termsCheck) return { userId, fullName, email };
@@ -66,7 +66,7 @@ function bodyOf(user: User, { fullName, email, termsCheck, crNumberVal }: Values
   };
 }
 
-/** Names a new account, which completes its first sign-in, or changes that of the signed-in person. */
+/** The account's form: it completes the first sign-in to a new account, or changes that of the signed-in person. */
 export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccountPage'>) {
   const params = route?.params ?? {};
   const store = useStore() as AppStore;
@@ -76,7 +76,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
   const { tell, clear } = useProblem();
   const email = useRef<TextInput>(null);
   const signedIn = useOwner();
-  // A page that was loaded anew still finds the accepted code in the store.
+  // After a reload the page still finds the accepted code in the store.
   const accepted = useApp(({ loginReducer }) => params.loginData ?? loginReducer.otpInfo);
   const isNew = Boolean(params.loginData) || !signedIn;
   const user = (isNew ? accepted?.data : signedIn) ?? {};
@@ -88,7 +88,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
     start();
   }, []);
 
-  /** With another number, for the same purpose. */
+  /** The user signs in with another number; what they wanted to do afterwards stays the same. */
   const signInInstead = () => {
     const { loginData, isAuthVerificationFailed, ...purpose } = params;
     navigation.replace(routes.LOGIN_PAGE_ROUTE, purpose);
@@ -115,7 +115,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
   const [{ name }] = useState(() => personOf(user));
   const updateAccount = (values: Values) => {
     clear();
-    // The name is shown in the app's language; one that nobody has changed stays as it is kept.
+    // The field shows the name in the app's language. If the user hasn't changed it, the stored name stays.
     const fullName = values.fullName === name ? (user.fullName ?? name) : values.fullName;
     const userData = bodyOf(user, { ...values, fullName });
     saving.send({ data: { token: isNew ? user.token : undefined, userData } });

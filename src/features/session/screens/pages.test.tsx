@@ -70,7 +70,7 @@ test.each([
 
 describe('a code that confirms a step', () => {
   const then = jest.fn();
-  /** Another feature's request; any with a code in it will do. */
+  /** Stands for another feature's request that checks a code. */
   const check = {
     type: 'TOKEN_VERIFY_REQUEST',
     payload: (code: string) => ({ data: { param: { auth_token: code } } }),
@@ -86,7 +86,7 @@ describe('a code that confirms a step', () => {
     await type(code, '9999');
     expect(screen.getByText('Not right')).toBeOnTheScreen();
     expect(then).not.toHaveBeenCalled();
-    // A digit more takes the place of the last one.
+    // One more digit replaces the last one.
     await type(code, '99991');
     await press(strings('login.continue'));
     expect(sent.map(({ body }) => body.auth_token)).toEqual(['9999', '9991']);
@@ -137,7 +137,7 @@ describe('a code that confirms a step', () => {
 
   test('can be sent anew three times, however often the last one was', async () => {
     const store = makeStore(session, testServices);
-    // The app has ended on the page, and the count is stored.
+    // The app was closed on this page, and the store has kept the count.
     for (const _ of [1, 2, 3])
       store.dispatch({
         type: 'OTP_RESEND_REQUEST',

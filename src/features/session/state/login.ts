@@ -63,7 +63,10 @@ export type LoginState = {
   showSearchedTextTab?: boolean;
 };
 
-/** It names what a sign-out has to forget: another feature keeps fields here too, and a reset spares those that it doesn't name. */
+/**
+ * A sign-out resets only the fields that are named here, because another feature keeps fields in the same slice. That
+ * is why some are named although they have no value.
+ */
 const initial: LoginState = {
   resendAttempt: 0,
   otpInfo: undefined,

@@ -6,7 +6,7 @@ import { session } from '../feature';
 import { createEditAccount, createUserProfile, getMoreInfoRequirements, userProfileSaga } from './profile';
 import { updateUserRecord } from './user';
 
-/** A store with somebody signed in, and a back end that gives one answer; none at all for an error. */
+/** A store with somebody signed in, and a back end that always gives this answer, or none if it is an error. */
 function start(answer: object | Error) {
   const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     if (answer instanceof Error) throw answer;

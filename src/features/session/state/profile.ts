@@ -29,8 +29,7 @@ declare module '#/state/actions' {
     CREATE_EDIT_ACCOUNT_REQUEST: Ask<{ userData: object; token?: string }>;
     CREATE_EDIT_ACCOUNT_SUCCESS: { accountInfo: AccountInfo };
     CREATE_EDIT_ACCOUNT_ERROR: Problem;
-    /** A read, whatever the name says. */
-    /** For the pages about posting listings, or for all others. */
+    /** Only reads the profile, whatever the name says. `forListing`: for the pages about posting listings. */
     CREATE_USER_PROFILE_REQUEST: { forListing?: boolean } | undefined;
     CREATE_USER_PROFILE_SUCCESS: { accountInfo: Profile };
     CREATE_USER_PROFILE_ERROR: Problem;
@@ -118,14 +117,14 @@ export const changeBrokerPersona = dataAction('CHANGE_BROKER_PERSONA_REQUEST');
 export const getMoreInfoRequirements = plainAction('GET_MY_REQUIREMENTS_MORE_INFO_REQUEST');
 export const clearReqDataCount = plainAction('CLEAR_MY_REQUIREMENTS_MORE_INFO_SUCCESS');
 
-/** A call that breaks reads like one that was refused with a general sentence. */
+/** A call without an answer becomes a refusal with a general sentence. */
 const orGeneralError = <Body>(call: Promise<ApiResponse<Body>>) =>
   call.catch(thrown => {
     const text = thrown instanceof Unconfirmed ? 'app.unconfirmed' : 'app.somethingWentWrong';
     return { status: 0, data: { message: strings(text) } as Body };
   });
 
-/** Every answer here is about one person: none may reach the next. */
+/** Every answer here is about one person, so the next person must not get it. */
 const own = { accept: 'both', personal: true } as const;
 
 export const userProfileSaga = watch({
@@ -139,7 +138,7 @@ export const userProfileSaga = watch({
       errorText: 'always',
       success: accountInfo => [
         { type: 'CREATE_USER_PROFILE_SUCCESS', payload: { accountInfo } },
-        // Whoever has left a company comes without its account.
+        // If the user has left a company, the server no longer sends the company's account.
         updateUserRecord(accountInfo.data && { superUserDetails: undefined, ...accountInfo.data }),
       ],
       error: 'CREATE_USER_PROFILE_ERROR',

@@ -11,13 +11,13 @@ export type AuctionLocation = { cityName?: string; cityNameAr?: string; cityId?:
 
 type Identity = Pick<User, 'englishName' | 'arabicName' | 'ksa_citizen' | 'absher_id'>;
 
-/** The person and what the app remembers of them. */
+/** The person, and what the app remembers about them. */
 export interface SessionState {
   isLoginDone?: boolean;
   loginObject?: User | null;
   authToken?: string;
   refreshToken?: string;
-  /** Since when there are these tokens. */
+  /** When the app got these tokens. */
   tokensAt?: number;
   userId?: number;
   /** The app's version at its last start. */
@@ -32,7 +32,7 @@ export interface SessionState {
   selectedLocationReset?: boolean;
   isDealsCoackMarkVisible: boolean;
   auctionLocationInfo?: AuctionLocation;
-  /** How the screen was turned when a detail page or the image viewer was last left. */
+  /** The screen's orientation when the user last left a detail page or the image viewer. */
   lastOrientation?: string;
 }
 
@@ -41,7 +41,7 @@ export interface UserInfoState extends SessionState {}
 
 declare module '#/state/actions' {
   interface AppActions {
-    /** Somebody is signed in from now on. Features that bring along what the guest kept watch it. */
+    /** Somebody is signed in from now on. Features watch this to bring a guest's data into the account. */
     UPDATE_USER_LOGIN: { data: Pick<OtpInfo, 'data'> };
     USER_LOGIN: { data: { data?: User } };
     USER_ABSHER_STATUS: Identity;
@@ -68,14 +68,14 @@ const initial: UserInfoState = {
   isDealsCoackMarkVisible: false,
 };
 
-/** Adds to what is known of the signed-in person; news of somebody who has left in the meantime tell nothing. */
+/** Adds to what is known about the signed-in person. If they have signed out meanwhile, it changes nothing. */
 const know = ({ loginObject }: UserInfoState, news: User = {}) =>
   loginObject ? { loginObject: { ...loginObject, ...news } } : undefined;
 
 export const userInfoReducer = slice(
   initial,
   {
-    // A link that carries no sign-in leaves the person who is signed in.
+    // A link without a sign-in changes nothing about who is signed in.
     UPDATE_USER_LOGIN: ({ data }) =>
       data?.data && {
         isLoginDone: true,
@@ -108,9 +108,9 @@ export const userInfoReducer = slice(
   { personal: ['isLoginDone', 'loginObject', 'authToken', 'refreshToken', 'tokensAt', 'userId'] },
 );
 
-/** Makes the person of a verified sign-in the signed-in one. */
+/** Signs in the person whose code or link the server has accepted. */
 export const updateUserInfo = dataAction('UPDATE_USER_LOGIN');
-/** What was just learned of the signed-in person, such as a new name. */
+/** Adds what the app has just learned about the signed-in person, such as a new name. */
 export const updateUserRecord = (user?: User) =>
   ({ type: 'USER_LOGIN', payload: { data: { data: user } } }) as const;
 export const updateAbsherStatus = plainAction('USER_ABSHER_STATUS');

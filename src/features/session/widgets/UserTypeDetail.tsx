@@ -27,13 +27,16 @@ import { useLeftChange } from '../useLeftChange';
 
 const RadioChecked = mark('ring', 'dot');
 
-/** The button and sheet with which a broker becomes a company broker. The form around it stays while it is `edited`. */
+/**
+ * The button and sheet with which a broker becomes a company broker. If the form around it is `edited`, it stays
+ * open.
+ */
 export function UserTypeChange({ edited }: { edited: boolean }) {
   const sheet = useRef<SheetHandle>(null);
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const title = strings('accountHome.changeUserType');
-  // The response is taken here, so that it is not lost when the sheet is closed meanwhile.
+  // This component takes the response, because the user may close the sheet before it comes.
   const { busy, send } = useAnswer(changeBrokerPersona.type, {
     ok() {
       sheet.current?.close();
