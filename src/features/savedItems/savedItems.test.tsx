@@ -9,6 +9,8 @@ import {
   saveLastSeenProperty,
   toggleFavorite,
 } from '#/features/saved/state/actions';
+import { updateUserInfo } from '#/features/session/state/user';
+import { SAVE_ALL_SERVER_FAV_URL, SAVE_FAV_URL } from '#/services/endpoints/saved';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { setI18nConfig } from '#/services/texts';
@@ -22,7 +24,10 @@ const { PROPERTY_BUY: SALE, PROPERTY_RENT: RENT, PROPERTY_TYPE_ID: HOME } = cons
 type Marking = (data: MarkedListing) => AppAction;
 
 beforeAll(() => setI18nConfig('en'));
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 function open() {
   const { store, calls, inStore: Store } = start();
@@ -82,6 +87,25 @@ test('a failure is no empty list, and keeps what is shown', async () => {
   expect(calls).toHaveLength(3);
 });
 
+test('a home whose first save got no answer joins the list once it is saved', async () => {
+  // With real timers, the requests that follow the list would hold up those of the next test.
+  jest.useFakeTimers();
+  const { store, calls, wrapper, mark } = open();
+  const asked = (path: string) => calls.filter(call => call.path === path);
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't', refreshToken: 'r' } }));
+  store.dispatch({ type: 'MARKS_CLAIMED', payload: { account: 7 } });
+  await mark(toggleFavorite, SALE, 1);
+  const { result } = await renderHook(() => useMarked('saved'), { wrapper });
+  const lists = () => asked(SAVE_ALL_SERVER_FAV_URL).filter(({ body }) => body.includeProperties);
+  await lists()[0]?.answer({ properties: [home(2)] });
+  expect(ids(result.current.listings.rows)).toEqual([2]);
+  expect(lists()).toHaveLength(1);
+  await asked(SAVE_FAV_URL)[0]?.answer({});
+  await lists()[1]?.answer({ properties: [home(1), home(2)] });
+  expect(ids(result.current.listings.rows)).toEqual([1, 2]);
+  expect(lists()).toHaveLength(2);
+});
+
 test('every saved home is listed, however many there are, and a page that fails can be asked for again', async () => {
   const { calls, wrapper, mark } = open();
   const newest = Array.from({ length: 101 }, (_, index) => 101 - index);
@@ -99,7 +123,7 @@ test('every saved home is listed, however many there are, and a page that fails 
   expect(result.current.listings).toMatchObject({ busy: false, failed: true, ended: false });
   await act(async () => result.current.listings.more());
   await answer(pages[0]);
-  // Nobody loses their place meanwhile.
+  // The older rows stay meanwhile, so that nobody loses their place.
   expect(result.current.listings.rows).toHaveLength(100);
   await answer(pages[1]);
   await answer(pages[2]);
@@ -117,7 +141,7 @@ test('the rail shows the saved homes of one purpose, and never those of the othe
   expect(screen.toJSON()).toBeNull();
   expect(calls).toHaveLength(0);
 
-  // It would push the card away whose heart was pressed, so it comes with the next visit.
+  // The rail would push away the card whose heart was pressed, so it appears only at the next visit.
   await mark(toggleFavorite, RENT, 1, 2, 3, 4, 5, 6);
   expect([screen.toJSON(), calls]).toEqual([null, []]);
   screen.unmount();

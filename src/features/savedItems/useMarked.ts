@@ -19,24 +19,26 @@ const placesOf = (kind: MarkName) => {
 
 const SIZE = consts.MAX_PERSONALIZE_COUNT;
 
-/** An account knows its marks; a guest's stand on this device only, the oldest first. */
+/** The server knows the marks of an account. A guest's marks are only on this device, the oldest first. */
 function marksQuery(kind: MarkName, { page, guests }: Asked): PersonalizeRequest {
   const { type } = placesOf(kind).sale;
   const whole = { includeProperties: true, type, page, pageSize: SIZE };
   if (!guests) return whole;
   if (kind !== 'saved') return { entityIds: guests, ...whole };
-  // Saved listings come by their ids alone.
+  // The server finds saved listings by their ids alone.
   const end = guests.length - page * SIZE;
   return { entityIds: guests.slice(Math.max(0, end - SIZE), end), type };
 }
 
-/** The page that was asked for last, and the rows of those before it. */
+/** The page that was asked for last, and the rows of the pages before it. */
 type Asked = { page: number; guests?: readonly Mark[]; before: readonly ListingRecord[] };
 type Came = {
   person?: string;
   rows?: readonly ListingRecord[];
   /** No page is missing. */
   isWhole?: boolean;
+  /** When the account gave a list, it had not heard of all marks of this device. */
+  wasBehind?: boolean;
   hasFailed?: boolean;
   reason?: string;
 };
@@ -47,9 +49,9 @@ const isPlan = ({ propIdentityTypeId }: ListingRecord) =>
 export type Marked = { listings: Pages<ListingRecord>; plans: Pages<ListingRecord> };
 
 /**
- * What the person has saved, contacted or seen, loaded whenever the page is looked at. Each page keeps the response to
- * its own request, so one list never shows as another, nor one person's as that of the next. Of what was saved all pages
- * come, one after the other: its homes and its plans share them, and are counted.
+ * What the person has saved, contacted or seen. It loads whenever the user comes to the page. Each page keeps the
+ * response to its own request, so it never shows another list, or that of another person. The saved items load all
+ * their pages, one after the other: homes and plans share these pages, and the tabs tell how many there are of each.
  */
 export function useMarked(kind: MarkName): Marked {
   const store = useStore<AppState>();
@@ -74,8 +76,12 @@ export function useMarked(kind: MarkName): Marked {
       const rows = [...before, ...(kind === 'saved' ? news.map(row => ({ ...row, isFav: true })) : news)];
       const isLast = guests ? guests.length <= (page + 1) * SIZE : came.length < SIZE || !news.length;
       const isWhole = kind !== 'saved' || isLast;
+      const changes = guests ? [] : Object.values(selectMarks(store.getState()).changes ?? {});
+      const wasBehind =
+        own.wasBehind ||
+        changes.some(({ type, on, isTold }) => type === placesOf(kind).sale.type && on && !isTold);
       // Older rows stay until as many new ones are there: nobody loses their place.
-      if (isWhole || rows.length > (own.rows?.length ?? 0)) setCame({ person, rows, isWhole });
+      if (isWhole || rows.length > (own.rows?.length ?? 0)) setCame({ person, rows, isWhole, wasBehind });
       if (!isWhole) ask({ page: page + 1, guests, before: rows });
     },
     failed: error =>
@@ -99,9 +105,10 @@ export function useMarked(kind: MarkName): Marked {
       : idToObjectWithUniqueValue(lists[sale.items], lists[rent.items]);
     ask({ page: 0, guests, before: [] });
   };
-  useOnFocus(load, `${person} ${markedAt}`);
+  // After each list the app sends the account what it has not heard of. The next list waits for that.
+  useOnFocus(load, `${person} ${markedAt} ${Boolean(own.wasBehind)}`);
 
-  // Whatever loses its heart leaves at once, and is back when the server refuses that.
+  // When the user takes a heart away, the row leaves at once. It comes back if the server refuses the change.
   const rows = useApp(
     state =>
       kind === 'saved'
@@ -115,7 +122,7 @@ export function useMarked(kind: MarkName): Marked {
     failed,
     reason,
     ended: own.isWhole,
-    // After a failed page all come anew: a heart that has gone since moves the later ones up a place.
+    // After a failed page all pages load anew: if a heart has gone since, the later rows have moved up a place.
     more: () => {
       if (!busy && !own.isWhole) load();
     },
