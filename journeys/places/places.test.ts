@@ -51,8 +51,9 @@ for (const language of ['en', 'ar'] as const) {
     const popular = page.waitForResponse(response => response.url().includes(SEARCH_AUTO_SUGGEST));
     await row(page, words.riyadh).click();
     const districts: District[] = (await (await popular).json()).data.allCities;
-    const [first, second] = [districts[3]!, districts[0]!];
+    const [first, second] = [districts.at(-1)!, districts[0]!];
     await row(page, first.title).click();
+    await expect(page.getByText(first.title, { exact: true })).toBeInViewport();
 
     // The other one is typed: the letters together ask once.
     await page.getByRole('searchbox').pressSequentially(second.srpTitle, { delay: 40 });

@@ -81,6 +81,8 @@ export function SearchList({
   const rows = found?.flatMap(lineOf) ?? [];
   return (
     <PickList
+      // The chosen places stand at the top: after each choice the list starts there again.
+      key={last?.title}
       sections={[{ title: isSearching ? null : title, rows, isFound: true }]}
       find={isSearching ? matches.find : ''}
       onPick={({ place, listing }) => (place ? onAddLocation(place) : listing && onDetailPage(listing))}
