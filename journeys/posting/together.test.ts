@@ -4,6 +4,7 @@ import {
   PP_DETAILS_URL,
   PP_FEATURES_URL,
   PP_MEDIA_URL,
+  PP_VERIFICATION_URL,
 } from '../../src/services/endpoints/posting';
 import { listingStatus } from '../../src/services/names/listingStatus';
 import { PEOPLE } from '../../src/testing/visits/visit';
@@ -128,9 +129,10 @@ test('whoever looks through a listing undoes nothing that is changed on a second
   await button(page, 'Skip for now').click();
   await button(page, 'Skip and submit').click();
   await expect(page.getByRole('heading', { name: 'Your listing is up to date' })).toBeVisible();
-  // Both changes, and the listing's first text.
+  // Both changes, the listing's first text, and the skipped deed: that hands in a listing that was rejected meanwhile.
   const saves = (await backEnd.requests('/post-property/')).filter(({ method }) => method === 'PUT');
-  expect(saves.map(({ path }) => path)).toEqual([PP_DETAILS_URL, PP_MEDIA_URL, PP_AMENITIES_URL]);
+  const sent = [PP_DETAILS_URL, PP_MEDIA_URL, PP_AMENITIES_URL, PP_VERIFICATION_URL];
+  expect(saves.map(({ path }) => path)).toEqual(sent);
 
   await test.step('also a price whose form has closed before it was saved', async () => {
     await page.goBack();

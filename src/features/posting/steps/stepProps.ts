@@ -25,6 +25,6 @@ export type StepProps = {
   onPropVerifiedChange?: (isVerified: boolean) => void;
   freshProperty?: boolean;
   draftProperty?: boolean;
-  /** Its last step needn't hand it in: the listing has been. */
+  /** The listing has been handed in before, and was not rejected when the form opened. */
   isOnlyEdited?: boolean;
 };

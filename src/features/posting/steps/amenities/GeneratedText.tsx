@@ -15,7 +15,7 @@ const SHORT = 160;
 type Props = {
   title: string;
   description: string;
-  /** The user still has to submit the listing for review. */
+  /** The user submits the listing for review at the end of the form. A note below the text says so. */
   isSubmitted: boolean;
 };
 

@@ -27,11 +27,11 @@ import { PropertyVerficationCard } from './PropertyVerficationCard';
 import { SkipSheet } from './SkipSheet';
 
 type HostProps = {
-  /** In the pop-up of a posted listing, which shows the registry's status itself. */
+  /** The step stands in a sheet over my listings, which shows the registry's status itself. */
   modal?: boolean;
   /**
-   * Outside the form: called with what the registry says of the verified deed, in place of moving on. No skip is offered
-   * then.
+   * For use outside the form: it gets what the registry says about the verified deed, and no next step opens. The user
+   * can't skip the deed then.
    */
   onVerified?: (result: DeedFlags) => void;
 };
@@ -74,9 +74,7 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
       },
     );
   };
-  const skip = () => {
-    // Somebody else may have had its deed verified meanwhile.
-    if (step.isOnlyEdited) return step.finish();
+  const skip = () =>
     step.save(
       { isSkipped: true },
       {
@@ -86,7 +84,6 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
         },
       },
     );
-  };
   const form = useForm(propertyVerificationVallidation(idType) as ObjectSchema<Values>, verify, {
     start: {
       idNumber: saved.idNumber ?? (asksForOwner ? '' : own?.idNumber),
@@ -94,7 +91,7 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
     },
     busy: step.isSaving,
   });
-  // The registry has nothing new to say of it, and the server need not tell the numbers.
+  // The registry has nothing new to say about a verified deed, and the server may not send its numbers.
   const needsNone = step.isOnlyEdited && saved.isVerified;
   const isKept = needsNone && !form.isChanged;
   const chooseIdType = (next: number = idType) => {
