@@ -7,6 +7,7 @@ import {
   typedDigits,
   typedNumber,
 } from '#/domain/typing/typed';
+import { plainDigits } from '#/services/formats';
 import { strings } from '#/services/texts';
 import { Field, type FieldProps } from './Field';
 
@@ -47,7 +48,7 @@ export function NumberField({
       error={error || (fault ? strings(fault === 'long' ? 'validation.longNumber' : unclear) : error)}
       onChangeText={changed => {
         const next = typedNumber(shown, changed, limits, last.current);
-        last.current = changed.replaceAll(',', '') === next.text ? changed : '';
+        last.current = plainDigits(changed).replaceAll(',', '') === next.text ? changed : '';
         setTyped(next);
         onChangeText?.(next.number);
       }}

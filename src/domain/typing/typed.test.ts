@@ -73,6 +73,7 @@ test.each([
   ['850.000<', { isMoney: true }, '85,000', undefined],
   ['850.000.000', { isMoney: true }, '850,000,000', undefined],
   ['850000.000', { isMoney: true }, '850,000.000', 'unclear'],
+  ['1.850<<<<850000.000', { isMoney: true }, '850,000.000', 'unclear'],
   ['٨٥٠٫٠٠٠', { isMoney: true }, '850.000', 'unclear'],
   ['١٫٨٥٠٫٠٠٠', { isMoney: true }, '1,850,000', undefined],
   ['12.500.000', { isMoney: true, digits: 7 }, '12,500,000', 'long'],

@@ -100,16 +100,18 @@ function pasted(next: string, { isMoney }: NumberLimits): Typed {
 /** The user has pressed one `key`, and the text became `next`. Without a `key`, they have deleted something. */
 function pressed(key: string, held: Typed, next: string, limits: NumberLimits): Typed {
   if (/[^\d.,]/.test(key)) return held;
-  const text = dotted(next).trim();
+  const text = dotted(next)
+    .trim()
+    .replace(/^0+(?=\d)/, '');
+  if (text.length < 2) return { text, number: text };
   // A dot can begin thousands behind one to three digits, or go on with them. The Arabic decimal sign can't.
-  const isGroup = held.hasDots || /^[1-9]\d{0,2}$/.test(held.text);
-  const hasDots = key === '.' ? limits.isMoney && isGroup && !next.includes('٫') : held.hasDots;
+  const mayGroup = held.hasDots || /^[1-9]\d{0,2}$/.test(held.text);
+  const hasDots = key === '.' ? limits.isMoney && mayGroup && !next.includes('٫') : held.hasDots;
   const number = plainNumber(hasDots ? text.replace(/\.(?=\d{3}$)/, '') : text);
   // Complete thousands lose their dots and commas at once, because another digit may follow.
-  const isComplete = number !== undefined && /[,.]\d{3}$/.test(text);
-  if (key && !isComplete && numberFault(number ?? text, limits) === 'long') return held;
-  const isPlain = isComplete || /^\d+$/.test(text);
-  return { text: (isPlain && number) || text, number: number ?? text, hasDots };
+  if (number && /[,.]\d{3}$/.test(text)) return { text: number, number, hasDots };
+  if (key && numberFault(number ?? text, limits) === 'long') return held;
+  return { text, number: number ?? text, hasDots };
 }
 
 /** Why a field can't take what it was handed: it is no such number, or has too many digits. */

@@ -68,8 +68,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   const isDone = useRef(false);
   const { sent, held, keep, settle } = useUnsettled(REGISTRATION, auctionId);
   // A deposit has one notice, whether the user pays by card or from the wallet. So both ways use this key.
-  const card = useUnsettled<{ returned?: object }>(depositOrder.kind, auctionId);
-  const { tell, read } = card;
+  const { tell, read, settle: forgetCard } = useUnsettled(depositOrder.kind, auctionId);
   useTeller(depositOrder.kind, auctionId);
 
   // The page beneath has loaded the auction, but a sign-out removes it from the store.
@@ -90,8 +89,7 @@ export function useWalletRegistration(params: RegistrationParams = {}) {
   }
   function noteSuccess() {
     settle();
-    // If the bank's page came back with a result, the card may have been charged too: the app still asks about that.
-    if (!card.held()?.returned) card.settle();
+    forgetCard();
     track(events.AUCTION_TRAN_THROUGH_WALLET, { bid_place_status: consts.SUCCESS });
     store.dispatch(updateAuctionObjectKey({ isRegistered: true }));
     store.dispatch(depositHeld());

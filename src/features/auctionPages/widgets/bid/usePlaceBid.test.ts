@@ -97,7 +97,7 @@ test('a bid of somebody else is told before the answer to a higher one that come
 test('a bid stays in doubt until its verdict, and whoever has closed that reads it again at the next press', async () => {
   const { store, calls, onPage } = start();
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
-  store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, highestBid: 440 } }));
+  store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, highestBid: 440, isRegistered: true } }));
   const { result } = renderHook(() => usePlaceBid('b5'), { wrapper: onPage });
   const last = (url: string) => calls.findLast(({ path }) => path === url);
   const isDoubted = () => hasNews(store.getState());

@@ -77,16 +77,14 @@ type PageBidNewsProps = { auctionId?: BiddingId; isOn: boolean; isOver: boolean 
  */
 export function PageBidNews({ auctionId, isOn, isOver }: PageBidNewsProps) {
   const { held, find, settle } = useSentBid(auctionId);
-  const deposit = useUnsettled(
-    depositOrder.kind,
-    useApp(state => selectAuction(state)?.id),
-  );
+  const { id, isRegistered } = useApp(selectAuction) ?? {};
+  const deposit = useUnsettled(depositOrder.kind, id);
   useBidNews('page', held);
   useRoomTelling(find, isOn && !isOver);
   // Once the auction is over, its page says more than the notices that the bid may stand and that the deposit is held.
   const end = useEffectEvent(() => {
     settle();
-    deposit.read();
+    if (isRegistered) deposit.read();
   });
   useEffect(() => {
     if (isOver) end();
