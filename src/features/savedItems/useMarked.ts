@@ -37,8 +37,8 @@ type Came = {
   rows?: readonly ListingRecord[];
   /** No page is missing. */
   isWhole?: boolean;
-  /** When the account gave a list, it had not heard of all marks of this device. */
-  wasBehind?: boolean;
+  /** The `markedAt` of the last list that the server sent before it knew all marks of this device. */
+  behindAt?: string;
   hasFailed?: boolean;
   reason?: string;
 };
@@ -77,11 +77,12 @@ export function useMarked(kind: MarkName): Marked {
       const isLast = guests ? guests.length <= (page + 1) * SIZE : came.length < SIZE || !news.length;
       const isWhole = kind !== 'saved' || isLast;
       const changes = guests ? [] : Object.values(selectMarks(store.getState()).changes ?? {});
-      const wasBehind =
-        own.wasBehind ||
-        changes.some(({ type, on, isTold }) => type === placesOf(kind).sale.type && on && !isTold);
+      const isBehind = changes.some(
+        ({ type, on, isTold }) => type === placesOf(kind).sale.type && on && !isTold,
+      );
+      const behindAt = isBehind ? markedAt : own.behindAt;
       // Older rows stay until as many new ones are there: nobody loses their place.
-      if (isWhole || rows.length > (own.rows?.length ?? 0)) setCame({ person, rows, isWhole, wasBehind });
+      if (isWhole || rows.length > (own.rows?.length ?? 0)) setCame({ person, rows, isWhole, behindAt });
       if (!isWhole) ask({ page: page + 1, guests, before: rows });
     },
     failed: error =>
@@ -105,8 +106,8 @@ export function useMarked(kind: MarkName): Marked {
       : idToObjectWithUniqueValue(lists[sale.items], lists[rent.items]);
     ask({ page: 0, guests, before: [] });
   };
-  // After each list the app sends the account what it has not heard of. The next list waits for that.
-  useOnFocus(load, `${person} ${markedAt} ${Boolean(own.wasBehind)}`);
+  // After each list, the app sends the server the marks that it doesn't know yet. The next list waits for that request.
+  useOnFocus(load, `${person} ${markedAt} ${own.behindAt === markedAt}`);
 
   // When the user takes a heart away, the row leaves at once. It comes back if the server refuses the change.
   const rows = useApp(

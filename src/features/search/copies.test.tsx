@@ -13,7 +13,12 @@ import { forgetPerson } from '#/features/session/session';
 import { consts } from '#/services/names/consts';
 import type { AppAction, AppState } from '#/state/actions';
 import { start } from '#/testing/store';
-import { srpUpdateFilterSelection, updateFilterSelection, updateProjectStatus } from './state/context';
+import {
+  addRecentSearch,
+  srpUpdateFilterSelection,
+  updateFilterSelection,
+  updateProjectStatus,
+} from './state/context';
 import { readCopy, startOver, useSearchCopy } from './state/copies';
 import { COPIES, type CopyName, searchActions } from './state/copyTable';
 
@@ -142,13 +147,15 @@ test('after a change of the language every list begins anew', () => {
 });
 
 test.each([
-  ['an expired session begins a search of their own', true, false],
-  ['a sign-out keeps the search that they have made as a guest', false, true],
-])('somebody else who signs in after %s', (_, isExpired, isKept) => {
+  ['begins a search of their own after an expired session', true, [], false],
+  ['keeps what they have searched as a guest since then', true, [{ id: 1 }], true],
+  ['keeps the search that stands there after a sign-out', false, [], true],
+])('somebody else who signs in %s', (_, isExpired, searched, isKept) => {
   const { store } = start();
   const places = [makePlace('city', { cityId: 9, name: 'Abha' })];
-  forgetPerson(store, '', isExpired);
   searchActions('results', { places }).forEach(store.dispatch);
+  forgetPerson(store, '', isExpired);
+  for (const data of searched) store.dispatch(addRecentSearch({ data } as never));
   store.dispatch({ type: 'FORGET_UNFINISHED' });
   expect(readCopy(store.getState(), 'results').places === places).toBe(isKept);
 });

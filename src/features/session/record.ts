@@ -138,7 +138,10 @@ export async function readOthers() {
 export const holdsPerson = () =>
   own === null ? undefined : unpack(own).userInfoReducer?.userId !== undefined;
 
-/** The newer tokens that another tab has got for the same session. A busy tab may also have stored older ones again. */
+/**
+ * The tokens that another tab has stored for the same session, if they are newer: a busy tab may have stored older ones
+ * again.
+ */
 export async function newerTokens(): Promise<Tokens | undefined> {
   const held = isShared ? await read(RECORD) : own;
   if (held === own) return undefined;

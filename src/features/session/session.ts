@@ -73,7 +73,7 @@ function hear(store: AppStore, { userId, tokensAt, accessToken, refreshToken, ha
   const { userId: own, tokensAt: ownAt = 0 } = store.getState().userInfoReducer;
   if (!refresh || userId !== own) return;
   const isLater = tokensAt > ownAt;
-  // This tab signs out too: if it was busy, it may have newer tokens than the other tab has ended.
+  // This tab ends its own tokens too: if it was busy, they may be newer than those that the other tab has ended.
   if (hasLeft) isLater && signOut(store, refresh, access, true);
   else if (accessToken && refreshToken) isLater && put(store, { accessToken, refreshToken, tokensAt });
   else if (tokensAt < ownAt) tell({ userId, accessToken: access, refreshToken: refresh, tokensAt: ownAt });
@@ -100,7 +100,7 @@ async function renew(store: AppStore, isDue: boolean): Promise<Renewed> {
   const outcome = await alone('renewal', async (): Promise<Renewed> => {
     if (!isOver()) await takeTheirs();
     if (isOver() || !isDue) return undefined;
-    // The time before the answer: if the person signs out in another tab meanwhile, that ends these tokens too.
+    // The time before the request: a sign-out in another tab meanwhile is then later, and ends these tokens too.
     const renewedAt = timeAfter(tokensAt);
     const begun = await fetchTokenAndRefreshToken(refresh).catch(() => 'unanswered' as const);
     // Without an answer the session goes on with the tokens that it has.

@@ -3,7 +3,7 @@ import type { Search } from '#/domain/search/search';
 import type { AppAction, AppState } from '#/state/actions';
 
 // Each list keeps a search of its own. Only the pages of the list, and buttons and links that lead to it, may change
-// that. The home page has no search of its own: what people look for there goes to the results.
+// this search. The home page has no search of its own: what people look for there goes to the results.
 
 type Field = keyof AppState['userInfoReducer'] | keyof AppState['muhakatatInfoReducer'];
 /**
@@ -116,7 +116,7 @@ const STEPS = ['purpose', 'category', 'places', 'selection'] as const;
 /**
  * The actions that write a search into a copy. The purpose comes first, because the usual prices follow it.
  * What `search` doesn't name, or `steps` leaves out, stays as it is. A search that names everything is a new one: it
- * begins without filters, also without those that no copy keeps.
+ * begins without filters, also without "Verified only", which no copy keeps.
  */
 export const searchActions = (copy: CopyName, search: Search, steps: readonly (keyof Search)[] = STEPS) => {
   const { set, clear }: Copy = COPIES[copy];

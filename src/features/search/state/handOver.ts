@@ -35,9 +35,11 @@ export const dealsToSRP = plainAction('DEALS_TO_SRP_LIST_REQUEST');
 
 export const handOverSaga = watch({
   every: {
-    // Somebody else has signed in. Only an expired session leaves a search behind; otherwise a guest has made it since.
+    // Another user has signed in. After an expired session, the last user's search is still here, unless a guest has
+    // searched since: then `previousRecentSearchItems`, which ends with each session, is filled again.
     *FORGET_UNFINISHED() {
-      if (!((yield select()) as AppState).answers.isExpired) return;
+      const state = (yield select()) as AppState;
+      if (!state.answers.isExpired || selectSearch(state).previousRecentSearchItems) return;
       for (const action of startOver()) yield put(action);
     },
     *SRP_TO_MATCHMAKER_REQUEST({ payload: { isProject, propertyBuy } }) {

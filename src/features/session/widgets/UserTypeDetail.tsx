@@ -28,8 +28,8 @@ import { useLeftChange } from '../useLeftChange';
 const RadioChecked = mark('ring', 'dot');
 
 /**
- * The button and sheet with which a broker becomes a company broker. If the form around it is `edited`, it stays
- * open.
+ * The button and sheet with which a broker becomes a company broker. If the user is editing the form around the button
+ * (`edited`), that form stays open.
  */
 export function UserTypeChange({ edited }: { edited: boolean }) {
   const sheet = useRef<SheetHandle>(null);

@@ -27,7 +27,7 @@ import { PropertyVerficationCard } from './PropertyVerficationCard';
 import { SkipSheet } from './SkipSheet';
 
 type HostProps = {
-  /** The step stands in a sheet over my listings, which shows the registry's status itself. */
+  /** The step stands in a sheet over my listings. That sheet shows the registry's status itself. */
   modal?: boolean;
   /**
    * For use outside the form: it gets what the registry says about the verified deed, and no next step opens. The user
