@@ -18,7 +18,8 @@ test('whoever leaves the form between its post and the success page reads that i
     saveDraft() {},
   };
   const { result, unmount } = renderHook(() => useRequirementPost(session), { wrapper: onPage });
-  const newest = () => calls.at(-1)!;
+  // The app may also ask for the user's marks meanwhile.
+  const newest = () => calls.findLast(({ path }) => path.includes('/requirement'))!;
   await act(async () => result.current.submit());
   await newest().answer({ nonPremium: 1 });
   expect(newest().path).toContain(POST_REQUIREMENT_LITE);
