@@ -430,6 +430,10 @@ test('five districts from the map and the list reach the post', async ({ page, b
   await openAt(page, routes.POST_SHARE_REQUIREMENT, FROM_HOME);
   await askForVilla(page);
   await chooseInHail(page);
+  await chooseCity(page, 'Jeddah');
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await expect(chips(page)).toHaveCount(2);
   await chooseCity(page, 'Riyadh');
   await expect(chips(page)).toHaveCount(0);
 

@@ -23,7 +23,7 @@ export function CitySelection({ route }: ScreenProps<'CITYSELECTION_VIEW'>) {
   const dispatch = useAppDispatch();
   const cities = useCities('listing');
   const recent = useApp(state => selectChosenPlaces(state).recentCityData);
-  const { chooseCity } = usePlaces();
+  const { chooseCity, districts } = usePlaces();
   const [text, setText] = useState('');
 
   const sections = handleCityData(cities.list, recent).map(({ title, cities }) => ({
@@ -38,7 +38,8 @@ export function CitySelection({ route }: ScreenProps<'CITYSELECTION_VIEW'>) {
   const choose = ({ id, name }: ChosenCity) => {
     setText('');
     trackEventName(events.MM_CITY_SELECTED_EVENT, { city: id, screenType, source });
-    chooseCity({ id, name });
+    // The tap may be a slip: chosen districts stay, with their city, until others take their place.
+    if (!districts.length) chooseCity({ id, name });
     dispatch(addRecentCities({ id, name }));
     navigation.navigate(routes.SHARE_REQUIREMENT_MAP_VIEW, {
       selectedCityItem: { id, name },

@@ -6,7 +6,6 @@ import {
   setCityListData,
   shareYourRequirementDistrict,
 } from '#/features/requirements/state/places';
-import { same } from '#/services/formats';
 import { useApp, useAppDispatch } from '#/state/actions';
 
 /** The form's city and districts. They live in the store, because the city page and the map choose them. */
@@ -17,11 +16,7 @@ export function usePlaces() {
   return {
     city: held.id == null ? undefined : (held as ChosenCity),
     districts,
-    /** Another city empties the districts. */
-    chooseCity({ id, name }: ChosenCity) {
-      if (!same(id, held.id)) dispatch(resetYourRequirementDistrict());
-      dispatch(setCityListData({ id, name }));
-    },
+    chooseCity: ({ id, name }: ChosenCity) => dispatch(setCityListData({ id, name })),
     setDistricts: (list: readonly ChosenDistrict[]) => dispatch(shareYourRequirementDistrict(list)),
     clear() {
       dispatch(resetCityListData());
