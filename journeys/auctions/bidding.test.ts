@@ -202,12 +202,22 @@ test('whoever comes back to the app finds the bids placed meanwhile, and hears t
   await expect(page.getByText('520 SAR').first()).toBeVisible();
 });
 
-test('the page for bids follows its auction also when it was opened alone', async ({ page, backEnd }) => {
+test('the page for bids follows its auction also when it was opened alone, and so does its open list of bids', async ({
+  page,
+  backEnd,
+}) => {
   await signedIn(page, backEnd, OWNER);
   await openAt(page, routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE, { auctionId: AUCTIONS.live });
   await expect(page.getByText('480 SAR')).toBeVisible();
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(page.getByText('520 SAR')).toBeVisible();
+
+  await button(page, 'Bid activity').click();
+  const sheet = page.getByRole('dialog', { name: 'Bid activity' });
+  await expect(sheet.getByText('480 SAR', { exact: true })).toBeVisible();
+  await steer(backEnd, AUCTIONS.live, 'bid');
+  await expect(sheet.getByText('520 SAR', { exact: true })).toBeVisible();
+  await sheet.getByRole('button', { name: 'Close' }).first().click();
   await steer(backEnd, AUCTIONS.live, 'close');
   await expect(page.getByText('The auction has ended')).toBeVisible();
 });

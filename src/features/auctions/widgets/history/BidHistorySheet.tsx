@@ -27,6 +27,7 @@ import { usePages } from '#/state/pages';
 import { useRoom } from '../../socket/useRoom';
 import {
   type BidDetailsEvent,
+  type BidEvent,
   fetchAuctionHistoryList,
   selectOpenAuction,
   updateADPBidHistory,
@@ -97,11 +98,13 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
   useEffect(() => tell(), []);
 
   const room = { roomName: asset?.group };
-  useRoom('history', status === consts.LIVE ? asset?.group : undefined, () => ({
-    join: [['auction:join', room]],
-    ping: ['auction:ping', room],
-    exit: [['auction:exit', room]],
+  // The page of a single auction is in its room already: the sheet only listens there.
+  useRoom(asset ? 'history' : 'detail', status === consts.LIVE ? auctionId : undefined, () => ({
+    join: asset ? [['auction:join', room]] : [],
+    ping: ['auction:ping', asset ? room : { auctionId }],
+    exit: asset ? [['auction:exit', room]] : [],
     events: {
+      'bid:create': (event: BidEvent) => dispatch(updateADPBidHistory(event)),
       'bid:DetailsUpdated': (event: BidDetailsEvent) => {
         if (same(event.id, asset?.number)) dispatch(updateADPBidHistory(event));
       },
