@@ -30,7 +30,7 @@ type CarouselProps = {
 
 const TURN_EVERY = 3000;
 
-/** The images and videos at the top of a detail page. An auction's turn by themselves. */
+/** The images and videos at the top of a detail page. An auction's turn by themselves until somebody touches them. */
 export function CarousalItemWidget({ media, medialFiles, height, onImagePress }: CarouselProps) {
   const width = useWindowWidth();
   const track = useGalleryEvent();
@@ -38,14 +38,17 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
   const [at, setAt] = useState(0);
   const count = medialFiles.length;
   const isStill = useReducedMotion();
-  const isTurning = Boolean(media.auction) && count > 1 && !isStill;
+  const [isHeld, setIsHeld] = useState(false);
+  const isTurning = Boolean(media.auction) && count > 1 && !isStill && !isHeld;
   const { view, isSeen } = useSight(isTurning);
   useTick(isTurning && isSeen ? TURN_EVERY : null, () => pager.current?.go((at + 1) % count));
 
   const turned = (next: number, isSwiped: boolean) => {
     const { type, content } = medialFiles[next] ?? {};
-    if (isSwiped)
+    if (isSwiped) {
+      setIsHeld(true);
       track(events.IMG_SWIPE_EVENT, { marker: at > next ? 'left' : 'right', type, type_id: content });
+    }
     setAt(next);
   };
 
@@ -70,7 +73,7 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
   };
 
   return (
-    <View ref={view} testID="mediaCarousel" style={{ height }}>
+    <View ref={view} onTouchStart={() => setIsHeld(true)} testID="mediaCarousel" style={{ height }}>
       <Pager
         ref={pager}
         items={medialFiles}
