@@ -12,7 +12,7 @@ export function useTick(every: number | null, then: () => void) {
   }, [every]);
 }
 
-/** Milliseconds after which every request that only reads has ended. */
+/** After this many milliseconds, whatever only reads has ended, except for a look-up at a bank. */
 const LONG = 12_000;
 
 /** Whether something has gone on for longer than people are used to wait. */

@@ -28,8 +28,8 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
     if (news && !(how === 'open' && order.isRead)) tell(news);
   }
   /**
-   * The bank is still at work on the payment. The bank's page may have returned a number of its own, which serves for one
-   * request only: after that, the app asks with the checkout's number.
+   * The bank is still at work on the payment. The bank's page may have returned a number of its own, which the app uses
+   * until the server answers "pending": after that, it asks with the checkout's number.
    */
   const isPending = useRef(false);
   const answer = useAnswer(status.type, {

@@ -41,7 +41,7 @@ declare module '#/state/actions' {
     TELLER_LEFT: Keyed;
     /** Shows a notice about the order. */
     NEWS_CAME: Keyed & { news: News };
-    /** The user has closed the notice, followed its link, or done what it asks for. */
+    /** The user has closed the notice or followed its link, or it is out of date. */
     NEWS_READ: Keyed;
   }
   interface AppState {
@@ -62,7 +62,7 @@ const withoutNotice = ({ news }: typeof NONE, key: string) => ({ news: { ...news
 const withReading = ({ sent }: typeof NONE, key: string, isRead?: true) =>
   sent[key] && { sent: { ...sent, [key]: { ...sent[key], isRead } } };
 
-/** Orders and the like are kept by user, and hold only what the app needs to ask for their status. */
+/** Orders and the like are kept by user, with only what the app needs to ask how they ended, to go on with them and to tell. */
 export const unsettledReducer = slice(
   NONE,
   {
@@ -155,7 +155,7 @@ export function useUnsettled<Sent extends object>(kind: string, item: unknown = 
     settle() {
       if (heldIn(getState())) dispatch(settled(ownKey()));
     },
-    /** Closes the notice, because the user has done what it asks for. */
+    /** Closes the notice, because it is out of date. */
     read: () => void dispatch({ type: 'NEWS_READ', payload: { key: ownKey() } }),
     /** Shows a notice, unless the session has ended: then the user learns it from the page that they come back to. */
     tell(news: News) {
