@@ -57,6 +57,8 @@ test('the filters of the plan list tell the truth', async ({ page, backEnd }) =>
   await narrow();
   await page.goBack();
   await expect(results(page, residential())).toBeVisible();
+  // The list stays as it was, in the place to which somebody has scrolled.
+  expect((await backEnd.bodies(MUHAKATAT_LIST_URL)).at(-1)).toMatchObject({ includeProperties: false });
   await narrow();
   await show.click();
   await expect(results(page, cheap)).toBeVisible();

@@ -30,7 +30,7 @@ describe('the plan list', () => {
         <NavigationContext value={navigation as never}>{children}</NavigationContext>
       </Store>
     );
-    const { result } = await renderHook(() => usePlanList(false), { wrapper });
+    const { result } = await renderHook(() => usePlanList(), { wrapper });
     await calls[0]?.answer({ properties: plans(1), count: 7 });
     return { store, calls, result };
   }

@@ -7,16 +7,16 @@ import { isMasterplanFilterChanged } from '#/features/search/state/plans';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
-import { fetchMuhakatatList, queryKey, selectPlanList } from './state/list';
+import { fetchMuhakatatList, type PlanListState, queryKey, selectPlanList } from './state/list';
 
 /**
  * The plans that match the stored criteria. The filter page's count and the home page use the same slice, so the list
- * is loaded again whenever the slice holds another request; `isPaused` leaves the slice to the filter page.
+ * is loaded again whenever the slice holds another request. `held` is the list while the filter page has the slice.
  */
-export function usePlanList(isPaused: boolean): Pages<ListingRecord> & { count?: number } {
+export function usePlanList(held?: PlanListState): Pages<ListingRecord> & { count?: number } {
   const dispatch = useAppDispatch();
   const criteria = useApp(selectPlanSearch);
-  const list = useApp(selectPlanList);
+  const list = useApp(state => held ?? selectPlanList(state));
   const query = queryKey(planQuery(criteria));
   const isOwn = list.listQuery === query;
   const isChanged = criteria.masterplanFilterChanged;
@@ -25,11 +25,11 @@ export function usePlanList(isPaused: boolean): Pages<ListingRecord> & { count?:
 
   const hasLoaded = useRef(false);
   useOnFocus(() => {
-    if (isPaused) return;
+    if (held) return;
     if (!hasLoaded.current || !isOwn || isChanged) handleMuhakatatListFetch();
     hasLoaded.current = true;
     if (isChanged) dispatch(isMasterplanFilterChanged(false));
-  }, [query, isOwn, isChanged, isPaused].join());
+  }, [query, isOwn, isChanged, held !== undefined].join());
 
   const rows = isOwn ? list.muhakatatListData : [];
   const count = isOwn ? list.muhakatatsCount : undefined;

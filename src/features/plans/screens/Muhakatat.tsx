@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fetchRegions } from '#/features/search/state/pickers';
@@ -8,7 +9,9 @@ import { useBus } from '#/services/bus';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
+import type { AppStore } from '#/state/store';
 import { useAsk } from '#/state/useAsk';
+import { type PlanListState, selectPlanList } from '../state/list';
 import { MuhakataFilter } from '../widgets/filters/MuhakataFilter';
 import { MuhakatatFilterPage } from '../widgets/filters/MuhakatatFilterPage';
 import { MuhakatatList } from '../widgets/list/MuhakatatList';
@@ -47,14 +50,22 @@ function MuhakatatPropertyCatergory({ header }: MuhakatatProps) {
   const places = useRef<SheetHandle>(null);
   const filters = useRef<SheetHandle>(null);
   const [hideSearchBar, setHideSearchBar] = useState(false);
-  const [isFiltering, setIsFiltering] = useState(false);
+  const store = useStore() as AppStore;
+  /** What the list shows while the filter page is open, whose counts take the place of the plans in the store. */
+  const [held, setHeld] = useState<PlanListState>();
 
   useAsk(fetchRegions({ filters: { propertyFor: consts.PROPERTY_BUY } }));
   const openPlaces = () => places.current?.open();
   useBus('MASTERPLAN_LOCATION_MODAL', openPlaces);
   const openFilters = () => {
-    setIsFiltering(true);
+    setHeld(selectPlanList(store.getState()));
     filters.current?.open();
+  };
+  const leaveFilters = () => {
+    const isCounting = selectPlanList(store.getState()).isListFetching;
+    if (held?.muhakatatListData.length && !isCounting)
+      store.dispatch({ type: 'MUHAKATAT_LIST_BACK', payload: held });
+    setHeld(undefined);
   };
 
   return (
@@ -66,7 +77,7 @@ function MuhakatatPropertyCatergory({ header }: MuhakatatProps) {
           <MuhakataFilter />
         </>
       )}
-      <MuhakatatList isPaused={isFiltering} setHideSearchBar={setHideSearchBar} />
+      <MuhakatatList held={held} setHideSearchBar={setHideSearchBar} />
       <Sheet ref={places} title={strings('muhaktatList.choosePlace')} height={height}>
         <MuhakatatCityZoneSearch closeModal={() => places.current?.close()} />
       </Sheet>
@@ -75,7 +86,7 @@ function MuhakatatPropertyCatergory({ header }: MuhakatatProps) {
         label={strings('filter.filters')}
         height={height}
         hasGrip={false}
-        onHide={() => setIsFiltering(false)}
+        onHide={leaveFilters}
       >
         <MuhakatatFilterPage onClose={() => filters.current?.close()} />
       </Sheet>

@@ -17,7 +17,7 @@ type ListParams = {
 };
 type ListResponse = { data?: { properties?: ListingRecord[]; count?: number } };
 
-type PlanListState = {
+export type PlanListState = {
   muhakatatListData: ListingRecord[];
   /** The request that the held plans belong to, as `queryKey` gives it. */
   listQuery?: string;
@@ -37,6 +37,8 @@ declare module '#/state/actions' {
     MUHAKATAT_LIST_REQUEST: { data: { params: ListParams } };
     MUHAKATAT_LIST_SUCCESS: { muhakatatList: ListResponse; isForHome: boolean };
     MUHAKATAT_LIST_ERROR: Problem;
+    /** Plans that were held before the filter page counted others. */
+    MUHAKATAT_LIST_BACK: PlanListState;
   }
   interface AppState {
     muhakatatTabReducer: PlanListState;
@@ -77,6 +79,8 @@ export const muhakatatTabReducer = slice(
     },
     // The count stays: it is 0 after a failed first page, and still true of the plans shown after a later one.
     MUHAKATAT_LIST_ERROR: () => ({ ...idle, muhakatatListFail: true }),
+    // A page that was loading then has lost its answer to the counts.
+    MUHAKATAT_LIST_BACK: held => ({ ...held, ...idle }),
   },
 );
 
