@@ -137,8 +137,10 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     await expect(page.getByText('This number receives the enquiries already')).toBeVisible();
     await expect(phone).not.toBeEditable();
     await page.getByRole('textbox', { name: /name/i }).fill('Sara Ali');
+    await expect(button(page, 'My Properties')).toBeHidden();
     await button(page, 'Save contact').click();
     await expect(page.getByText('Contact updated')).toBeVisible();
+    await expect(button(page, 'My Properties')).toBeVisible();
     await button(page, 'Edit').click();
     await phone.fill('500000009');
     for (const _ of ['first', 'again']) {
@@ -147,6 +149,7 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
       await refusal;
       await expect(page.getByText('This number cannot receive enquiries.').last()).toBeVisible();
     }
+    await phone.fill(OWNER!);
   });
 
   const media = (await backEnd.requests(urls.PP_MEDIA_URL)).find(({ method }) => method === 'PUT');

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { files } from '#/components/assets/files';
 import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
@@ -29,6 +29,8 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
   const navigation = useAppNavigation();
   const listing = useApp(state => state.postPropertyReducer.currentPPObject);
   const isVerified = useApp(state => state.postPropertyReducer.propertyVerification?.isVerified);
+
+  const [hasNewContact, setHasNewContact] = useState(false);
 
   // The listing is no longer a draft, so the app must not offer to continue it.
   useEffect(() => {
@@ -74,15 +76,20 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
             <PostPropertyImpMsg />
           </>
         ) : null}
-        {propertyId ? <AssigneeForm key={propertyId} propertyId={propertyId} /> : null}
+        {propertyId ? (
+          <AssigneeForm key={propertyId} propertyId={propertyId} onChange={setHasNewContact} />
+        ) : null}
       </PageBody>
-      <PageFoot>
-        <Press
-          look="filled"
-          text={strings('postProperty.success.verifyMessage5')}
-          onPress={gotoMyProperties}
-        />
-      </PageFoot>
+      {/* Its button would hide the one that saves the contact, and lead away from it. */}
+      {hasNewContact ? null : (
+        <PageFoot>
+          <Press
+            look="filled"
+            text={strings('postProperty.success.verifyMessage5')}
+            onPress={gotoMyProperties}
+          />
+        </PageFoot>
+      )}
     </Page>
   );
 }

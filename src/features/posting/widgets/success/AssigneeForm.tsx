@@ -14,8 +14,14 @@ import { useAnswer } from '#/state/answers';
 import { type Assignee, getAssigneeDetail, updateAssigneeDetail } from '../../state/assignee';
 import { FormPending } from '../form/FormPending';
 
+type Props = {
+  propertyId: Id;
+  /** Tells whether there is a change to save. */
+  onChange: (isChanged: boolean) => void;
+};
+
 /** Shows whom a listing's enquiries reach, and lets the advertiser name somebody else. */
-export function AssigneeForm({ propertyId }: { propertyId: Id }) {
+export function AssigneeForm({ propertyId, onChange }: Props) {
   const [assignee, setAssignee] = useState<Assignee>();
   const [hasFailed, setHasFailed] = useState(false);
   const { send } = useAnswer(getAssigneeDetail.type, {
@@ -35,7 +41,7 @@ export function AssigneeForm({ propertyId }: { propertyId: Id }) {
         {strings('postProperty.success.assignee')}
       </Text>
       {assignee ? (
-        <Fields propertyId={propertyId} assignee={assignee} />
+        <Fields propertyId={propertyId} assignee={assignee} onChange={onChange} />
       ) : (
         <FormPending hasFailed={hasFailed} retry={load} />
       )}
@@ -46,29 +52,31 @@ export function AssigneeForm({ propertyId }: { propertyId: Id }) {
 const tell = (title: unknown, kind?: 'success') =>
   showBanner({ title: failureText(title), kind, autoHide: true });
 
-function Fields({ propertyId, assignee }: { propertyId: Id; assignee: Assignee }) {
-  const [held, setHeld] = useState(assignee);
+function Fields({ propertyId, assignee, onChange }: Props & { assignee: Assignee }) {
   const [isEditable, setIsEditable] = useState(false);
   const { send, busy } = useAnswer(updateAssigneeDetail.type, {
     ok({ status, message }, { payload }) {
       if (!status) return tell(message);
-      setHeld(payload.data.bodyData);
+      const { fullName: userName, phoneNumber } = payload.data.bodyData;
+      form.reset({ userName, phoneNumber });
       tell(strings('postProperty.success.assigneeSaved'), 'success');
     },
     failed: message => tell(message),
   });
   const form = useForm(
     namePhoneValidationSchema,
-    ({ userName: fullName = '', phoneNumber = '' }) =>
-      phoneNumber === held.phoneNumber && fullName === held.fullName
-        ? tell(strings('postProperty.success.assignSameNumber'))
-        : send({ data: { bodyData: { fullName, phoneNumber, propertyId } } }),
+    ({ userName: fullName = '', phoneNumber = '' }): void => {
+      if (isChanged) send({ data: { bodyData: { fullName, phoneNumber, propertyId } } });
+      else tell(strings('postProperty.success.assignSameNumber'));
+    },
     {
       busy,
       isStored: true,
       start: { userName: assignee.fullName ?? '', phoneNumber: assignee.phoneNumber ?? '' },
     },
   );
+  const { isChanged } = form;
+  useEffect(() => onChange(isChanged), [onChange, isChanged]);
   return (
     <View>
       <MobileField
