@@ -38,10 +38,10 @@ async function openDraft(page: Page, backEnd: BackEnd, server: string, prepare?:
   await send('PUT', PP_MEDIA_URL, JSON.stringify({ id, PropertyFiles: names.map(name => ({ name })) }));
 
   await prepare?.();
-  const start = async () => {
+  const start = async (step = '6/7') => {
     await open(page, '/more', { language: 'en' });
     await openForm(page, { propertyId: id, draftProperty: true });
-    await page.getByText('6/7').waitFor();
+    await page.getByText(step).waitFor();
   };
   await start();
   return { names, start, stored: () => send('GET', `${PP_MEDIA_URL}?id=${id}`) };
@@ -135,7 +135,7 @@ test('photos survive a bad network, and a private video signs nobody out', async
   });
 });
 
-test('photos that have not been saved with their draft outlast the app', async ({
+test('a draft is found at the photos that were added and deleted, and not saved', async ({
   page,
   backEnd,
   server,
@@ -146,18 +146,20 @@ test('photos that have not been saved with their draft outlast the app', async (
   await back.click();
   await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(6)]);
   await expect(tiles).toHaveCount(6);
+  await page.getByRole('button', { name: 'Delete, Photo 1' }).click();
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await expect(tiles).toHaveCount(5);
 
-  await start();
-  await back.click();
-  await expect(tiles).toHaveCount(6);
+  await start('5/7');
+  await expect(tiles).toHaveCount(5);
   await expect(tiles.last().locator('img')).toHaveJSProperty('naturalWidth', 800);
   await page.getByRole('button', { name: 'Next', exact: true }).click();
   await page.getByText('6/7').waitFor();
   expect((await stored()).PropertyFiles).toMatchObject(
-    [...names, expect.stringMatching(/^upload-/)].map(name => ({ name })),
+    [...names.slice(1), expect.stringMatching(/^upload-/)].map(name => ({ name })),
   );
   await back.click();
-  await expect(tiles).toHaveCount(6);
+  await expect(tiles).toHaveCount(5);
 });
 
 test('on a slow line photos arrive one by one, and only what failed goes again, by itself if the line broke', async ({

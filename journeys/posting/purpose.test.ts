@@ -31,6 +31,7 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
       await step(counter);
     }
   };
+  const unsaved = page.getByText('Your last changes were not saved');
   const price = (label: string) => field(page, label);
 
   await expectGuestReads('1,300,000 SAR');
@@ -44,6 +45,7 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
     await next('2/7');
     await page.goBack();
     await expect(button(page, 'Next')).toBeHidden();
+    await expect(unsaved).toBeVisible();
     await expectGuestReads('1,300,000 SAR');
   });
 
@@ -108,6 +110,8 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
 
   await test.step('the purpose follows its price also where the app has closed between them', async () => {
     await page.goBack();
+    await expect(button(page, 'Next')).toBeHidden();
+    await expect(unsaved).toBeHidden();
     await goTo(page, ...form);
     await step('1/7');
     await choose(page, 'For sale');

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
+import { showBanner } from '#/components/notices/Banner';
 import type { Id } from '#/domain/listing/listingRecord';
 import { isSubUserOfBroker } from '#/domain/people/people';
 import type { FormParams } from '#/domain/posting/entry';
@@ -20,6 +21,7 @@ import { useTeller } from '#/features/unsettled/unsettled';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { useAppNavigation } from '#/services/navigation';
+import { strings } from '#/services/texts';
 import { type AppState, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
@@ -62,6 +64,23 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
   const [newPurpose, setNewPurpose] = useState<Id>();
   const [hasSteps, setHasSteps] = useState(!propertyId);
   const [hasStarted, setHasStarted] = useState(false);
+
+  // Drafts keep what was typed. Nobody would expect that of a posted listing much later, but nor that it is lost.
+  const [unsaved] = useState(() => new Set<StepName>());
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        if (unsaved.size)
+          showBanner({
+            kind: 'warning',
+            title: strings('postProperty.common.notSaved'),
+            text: strings('postProperty.common.notSavedHint'),
+            autoHide: true,
+            hideOnPress: true,
+          });
+      }),
+    [navigation, unsaved],
+  );
 
   // If a change of the purpose has failed, the user may still take it back here. So the app doesn't finish
   // the change by itself while the form is open.
@@ -136,6 +155,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
     },
     closeEdit() {
       dispatch(keepTyped({ propertyId: listingId, name: active, typed: typedBefore }));
+      unsaved.delete(active);
       open(stepToEdit ?? active);
     },
     stepProps: {
@@ -154,10 +174,13 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
       newPurpose,
       onNewPurpose(purpose?: Id) {
         setNewPurpose(purpose);
-        if (!purpose) dispatch(keepTyped({ propertyId: listingId, name: STEP_NAME_BASIC }));
+        if (purpose) return;
+        dispatch(keepTyped({ propertyId: listingId, name: STEP_NAME_BASIC }));
+        unsaved.delete(STEP_NAME_BASIC);
       },
       setPPStepsType: (kind: StepsKind, hideAmenities = false) => setChosenList({ kind, hideAmenities }),
       hideAmenities,
+      unsaved,
       isPropVerified,
       onPropVerifiedChange: setIsPropVerified,
       freshProperty,

@@ -77,7 +77,7 @@ export function useStep<Name extends StepName>(
   const basis = useBasis()[name];
   const [typed] = useState(() => {
     const held = isPosted ? undefined : typedIn(store.getState(), { propertyId, name });
-    return held && String(held.basis) === String(basis) ? held.values : undefined;
+    return held && String(held.basis) === String(basis) ? held : undefined;
   });
   useScreenTrail(apiKey, previous => {
     for (const event of [reached ?? []].flat())
@@ -89,12 +89,16 @@ export function useStep<Name extends StepName>(
     if (isLast) navigation.replace(routes.POST_PROPERTY_SUCCESS_PAGE_ROUTE, { propertyId, isEdited });
     else props.goNext?.();
   };
+  const forgetTyped = () => {
+    dispatch(keepTyped({ propertyId, name }));
+    props.unsaved?.delete(name);
+  };
   const outcome = {
     ok({ data = {} }: Body<RunningListing>) {
       const { body, ok = finish } = running.current ?? {};
       running.current = undefined;
       dispatch(savePPDataLocally({ key, formData: { ...body, ...data } }));
-      dispatch(keepTyped({ propertyId, name }));
+      forgetTyped();
       if (!propertyId && data.id) props.onCreated?.(data.id);
       ok(data);
     },
@@ -162,10 +166,12 @@ export function useStep<Name extends StepName>(
     ...stored,
     isPosted,
     /** What the user typed into this step of a draft at an earlier visit. */
-    typed,
+    typed: typed?.values,
+    typedAt: typed?.at,
     /** Only for drafts: much later, users wouldn't expect their unsaved edits of a posted listing. */
-    keepTyped(values: object) {
-      if (!isPosted) dispatch(keepTyped({ propertyId, name, typed: { values, basis } }));
+    keepTyped(values: object, isChanged = true) {
+      if (isPosted) props.unsaved?.[isChanged ? 'add' : 'delete'](name);
+      else dispatch(keepTyped({ propertyId, name, typed: { values, basis, at: Date.now() } }));
     },
     isLast,
     isSaving: sectionSave.busy || mediaSave.busy || draft.busy,
@@ -177,7 +183,10 @@ export function useStep<Name extends StepName>(
      */
     save(body: object, options?: Options) {
       if (running.current) return;
-      if (isUntouched(body)) return (options?.ok ?? finish)({});
+      if (isUntouched(body)) {
+        forgetTyped();
+        return (options?.ok ?? finish)({});
+      }
       running.current = { ...options, body };
       // The unanswered first save may have created the draft: another one would create a second draft.
       if (draftBefore.current) draft.send({ data: { propertyId: '' } });

@@ -27,7 +27,7 @@ export function useStepForm<Values extends FieldValues>(
   const hasTyped = useRef(Boolean(step.typed));
   const keep = useEffectEvent(() => {
     hasTyped.current ||= isChanged;
-    if (hasTyped.current) step.keepTyped(values);
+    if (hasTyped.current) step.keepTyped(values, isChanged);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever something is typed
   useEffect(() => keep(), [values]);

@@ -4,8 +4,13 @@ import { type AppState, dataAction } from '#/state/actions';
 import { slice } from '#/state/slice';
 
 type Of = { propertyId: Id; name: StepName };
-/** `basis`: the earlier answer that the step builds on. With another one it begins anew. */
-type Typed = { values: object; basis?: Id };
+type Typed = {
+  values: object;
+  /** The earlier answer that the step builds on. With another one it begins anew. */
+  basis?: Id;
+  /** When something was last typed. */
+  at?: number;
+};
 
 declare module '#/state/actions' {
   interface AppActions {

@@ -1,5 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import type { Step, StepsKind } from '#/domain/posting/steps';
+import type { Step, StepName, StepsKind } from '#/domain/posting/steps';
 
 /** What the form gives each step. A step that stands outside the form, as the title deed can, needs only `propertyId`. */
 export type StepProps = {
@@ -23,6 +23,8 @@ export type StepProps = {
   hideAmenities?: boolean;
   isPropVerified?: boolean;
   onPropVerifiedChange?: (isVerified: boolean) => void;
+  /** The steps of a posted listing in which the user has changed something since it was read. */
+  unsaved?: Set<StepName>;
   freshProperty?: boolean;
   draftProperty?: boolean;
   /** The listing has been handed in before, and was not rejected when the form opened. */

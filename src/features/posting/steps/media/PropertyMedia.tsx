@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
+import type { ObjectSchema } from 'yup';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -35,10 +36,11 @@ export function PropertyMedia(props: StepProps) {
   return step.isRead ? <MediaForm step={step} /> : <StepFrame step={step} />;
 }
 
+type Values = { videoURL: string; photos?: ListingImage[] };
+
 function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
   const store = useStore<AppState>();
   const photos = useApp(photosOf);
-  const forgetPhotos = useKeptPhotos(step, photos);
   /** The phone's copy of what it has sent, which needs no download. */
   const [copies, setCopies] = useState<Record<string, string>>({});
   const upload = useUploads({
@@ -47,23 +49,16 @@ function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
   });
   const form = useStepForm(
     step,
-    propertyMediaVallidation,
+    propertyMediaVallidation as ObjectSchema<Values>,
     async ({ videoURL }) => {
       if (upload.unsent.length && !(await upload.send())) return;
       const PropertyFiles = photosOf(store.getState());
-      step.save(
-        { PropertyFiles, videoURL },
-        {
-          ok() {
-            forgetPhotos();
-            step.finish();
-          },
-        },
-      );
+      step.save({ PropertyFiles, videoURL });
       trackEventName(events.PP_PROP_PHOTOS_VIDEOS_EVENT, { Photos_uploaded: PropertyFiles.length > 0 });
     },
-    { start: { videoURL: step.section?.videoURL ?? '' } },
+    { start: { videoURL: step.section?.videoURL ?? '', photos } },
   );
+  useKeptPhotos(step, photos, form);
 
   return (
     <StepFrame
