@@ -71,6 +71,16 @@ test('escaped markup in a description never runs', async ({ page, backEnd }) => 
   await expect(section(page, 'Description').locator('img, a, [role=link]')).toHaveCount(0);
 });
 
+test('a long description folds again around its button, not away from it', async ({ page, backEnd }) => {
+  const description = 'A calm street near the park. '.repeat(100);
+  const data = { id: EXAMPLES.detailed, propertyInfo: { title: 'Villa', description } };
+  await backEnd.fault(PROPERTY_DETAIL_URL, { status: 200, body: { status: true, data } });
+  await openListing(page, EXAMPLES.detailed);
+  await press(section(page, 'Description'), 'See more');
+  await press(section(page, 'Description'), 'See less');
+  await expect(button(section(page, 'Description'), 'See more')).toBeInViewport();
+});
+
 test('a refused report keeps what was typed; an accepted one is confirmed', async ({ page, backEnd }) => {
   test.slow();
   await signedIn(page, backEnd);

@@ -1,5 +1,12 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
@@ -18,11 +25,13 @@ export type FoldProps = {
   title?: string;
   /** Opens the page. */
   onMore?: () => void;
+  /** Called once "less" has folded it again, with the change of its height: what lies below has moved up by that. */
+  onFold?: (change: number) => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Truncated content with a "more" link. */
-export function Fold({ text, rows = [], limit, more = 'here', title, onMore, style }: FoldProps) {
+export function Fold({ text, rows = [], limit, more = 'here', title, onMore, onFold, style }: FoldProps) {
   const sheet = useRef<SheetHandle>(null);
   const [isOpen, setIsOpen] = useState(false);
   const isLong = (text ? lengthOf(text) : rows.length) > limit;
@@ -33,8 +42,13 @@ export function Fold({ text, rows = [], limit, more = 'here', title, onMore, sty
     sheet: () => sheet.current?.open(),
     page: () => onMore?.(),
   }[more];
+  const openHeight = useRef(0);
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (!isOpen && openHeight.current) onFold?.(layout.height - openHeight.current);
+    openHeight.current = isOpen ? layout.height : 0;
+  };
   return (
-    <View>
+    <View onLayout={measure}>
       {part(isOpen ? undefined : limit)}
       {isLong ? (
         <Press

@@ -1,3 +1,4 @@
+import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DetailSection } from '#/components/pages/DetailSection';
 import { Picture } from '#/components/pictures/Picture';
@@ -7,6 +8,7 @@ import { Fold } from '#/components/words/Fold';
 import { Text } from '#/components/words/Text';
 import type { ProjectRecord } from '#/domain/development/records';
 import { getIconUrl } from '#/domain/listing/media';
+import { PageAnchors } from '#/features/detail/scroll';
 import { Advertiser } from '#/features/detail/widgets/facts/AdLicensePDP';
 import { markupOf } from '#/features/detail/widgets/facts/descriptions';
 import { referenceLine } from '#/features/detail/widgets/facts/updates';
@@ -33,6 +35,7 @@ export function AdLicensePDPCDP({ listing: { view, record } }: BlockProps) {
 }
 
 export function AboutDeveloper({ listing }: BlockProps) {
+  const anchors = use(PageAnchors);
   const { developerInfo: { name, logo, about } = {} }: ProjectRecord = listing.record;
   if (!name && !about) return null;
   return (
@@ -42,7 +45,11 @@ export function AboutDeveloper({ listing }: BlockProps) {
         <Text style={styles.name}>{name}</Text>
       </View>
       {about ? (
-        <Fold text={markupOf({ description: about })} limit={consts.MINIMUM_RENDER_CHARACTER_LENGHT} />
+        <Fold
+          text={markupOf({ description: about })}
+          limit={consts.MINIMUM_RENDER_CHARACTER_LENGHT}
+          onFold={anchors?.scrollBy}
+        />
       ) : null}
     </DetailSection>
   );

@@ -1,3 +1,4 @@
+import { use } from 'react';
 import { DetailSection } from '#/components/pages/DetailSection';
 import { Fold } from '#/components/words/Fold';
 import { lengthOf } from '#/components/words/RichText';
@@ -6,6 +7,7 @@ import type { BlockProps } from '#/features/listings/openListing';
 import { decodeHTMLEntities } from '#/services/markup';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
+import { PageAnchors } from '../../scroll';
 
 /** Servers escape the advertiser's markup; decoded, it is still drawn only through `RichText`'s short list of tags. */
 export const markupOf = ({ description = '' }: DetailInfo) => decodeHTMLEntities(description.trim());
@@ -20,6 +22,7 @@ const headingOf = ({ listing, title }: DescriptionProps) =>
 
 /** The description, which unfolds in place. With `hasSheet` a very long one opens in a sheet instead. */
 export function DescriptionWidget({ hasSheet, ...props }: DescriptionProps & { hasSheet?: boolean }) {
+  const anchors = use(PageAnchors);
   const { info, isWhole } = props.listing.view;
   const text = markupOf(info);
   const length = lengthOf(text);
@@ -31,6 +34,7 @@ export function DescriptionWidget({ hasSheet, ...props }: DescriptionProps & { h
         title={headingOf(props)}
         limit={isWhole ? consts.MINIMUM_RENDER_CHARACTER_LENGHT : consts.MINIMUM_RENDER_CHARACTER_LENGHT_120}
         more={hasSheet && length > consts.MINIMUM_RENDER_CHARACTER_LENGHT_500 ? 'sheet' : 'here'}
+        onFold={anchors?.scrollBy}
       />
     </DetailSection>
   );
