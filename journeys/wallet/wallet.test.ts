@@ -10,7 +10,7 @@ import {
   WALLET_TRANSACTION_HISTORY,
   WALLET_WITHDRAW_REQUEST_URL,
 } from '../../src/services/endpoints/wallet';
-import { button, press } from '../support/find';
+import { button, heading, press } from '../support/find';
 import { passIdentityCheck } from '../support/identity';
 import { leaveSlow } from '../support/moments';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
@@ -75,8 +75,14 @@ test('a first wallet is created once, after the terms and the identity check', a
   await expect(page.getByText('Please confirm this')).toBeHidden();
   expect(await backEnd.requests('raduz/create')).toEqual([]);
 
+  await page.getByRole('link', { name: 'Terms and conditions' }).click();
+  await expect(heading(page, 'Terms and conditions')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('checkbox')).not.toBeChecked();
+  await page.getByText('I agree to').click({ position: { x: 5, y: 5 } });
+  await expect(page.getByRole('checkbox')).toBeChecked();
+
   await backEnd.fault('raduz/create', { body: { status: false, message: 'The bank is busy.' }, times: 1 });
-  await page.getByRole('checkbox').click();
   await press(page, 'Create e-wallet');
   await passIdentityCheck(page, backEnd);
   await expect(page.getByText('The bank is busy.')).toBeVisible();

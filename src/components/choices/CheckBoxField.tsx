@@ -3,10 +3,9 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
-import { TextLink } from '#/components/words/TextLink';
 import { isRTL } from '#/platform/direction';
 import { ChoiceRow } from './ChoiceRow';
+import { TermsRow } from './TermsRow';
 
 export type CheckProps = {
   value?: boolean | null;
@@ -70,45 +69,42 @@ export function CheckBoxField({
   disabled,
   ...rest
 }: CheckBoxFieldProps) {
-  const letters = [styles.title, msgTextStyle];
-  const link = [styles.link, clickableTextStyle];
+  const check = useChecked(rest);
   return (
     <View style={containerStyle}>
-      <View style={styles.row}>
+      {isMultiTextWithClickableReq ? (
+        <TermsRow
+          isAccepted={check.chosen}
+          onToggle={check.onPress}
+          disabled={disabled}
+          words={[
+            `${msgText} `,
+            { text: clickableText, onPress: onTextClick },
+            // In Arabic this word is written together with the next.
+            ` ${andText}${isRTL() ? '' : ' '}`,
+            { text: clickableText1, onPress: onTextClick1 },
+            '.',
+          ]}
+          textStyle={[styles.title, msgTextStyle, mutliTextContainer]}
+          linkStyle={[styles.link, clickableTextStyle]}
+        />
+      ) : (
         <ChoiceRow
           mark="check"
           label={title}
           labelStyle={[styles.title, titleStyle]}
-          aria-label={title ?? [msgText, clickableText, andText, clickableText1].join(' ')}
           disabled={disabled}
-          {...useChecked(rest)}
-          style={[styles.box, !!title && !isMultiTextWithClickableReq && styles.rest]}
+          {...check}
+          style={styles.box}
         />
-        {isMultiTextWithClickableReq ? (
-          <Text style={[letters, styles.rest, mutliTextContainer]}>
-            {msgText}{' '}
-            <TextLink style={link} onPress={onTextClick}>
-              {clickableText}
-            </TextLink>{' '}
-            {/* In Arabic this word is written together with the next. */}
-            {andText}
-            {isRTL() ? '' : ' '}
-            <TextLink style={link} onPress={onTextClick1}>
-              {clickableText1}
-            </TextLink>
-            .
-          </Text>
-        ) : null}
-      </View>
+      )}
       {isErrorMsgRequired ? <ErrorMessage message={errorMessage} messageText={validationErrorStyle} /> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   box: { minHeight: 44 },
-  rest: { flex: 1 },
   title: { ...fontSize.fontSizeRegular(), lineHeight: 20, color: tone.slate },
   link: { ...fonts.fontFamilySemiBold(), color: tone.accent },
 });

@@ -9,14 +9,13 @@ import {
 } from 'react-native';
 import { InfoIcon } from '#/components/assets/drawings';
 import { Touch } from '#/components/buttons/Touch';
-import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { TermsRow } from '#/components/choices/TermsRow';
 import { ErrorMessage } from '#/components/fields/ErrorMessage';
 import { Bubble, type BubbleHandle } from '#/components/notices/Bubble';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
-import { TextLink } from '#/components/words/TextLink';
 import { routes } from '#/services/names/routes';
 import type { Navigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -159,38 +158,24 @@ export function CustomToolTipShare({
     },
   }));
 
-  const text = [styles.terms, titleOneStyle];
-  const sentence = isPress ? termsText : `${termsText} ${linkText} ${termText2}`;
+  const link = {
+    text: linkText,
+    onPress: () => navigation?.navigate(routes.AUCTION_TNC_PAGE_ROUTE, { isSYR }),
+  };
   return (
     <View style={containerStyle}>
       <View style={styles.row}>
-        <Bubble
-          ref={bubble}
-          anchor={
-            <ChoiceRow
-              mark="check"
-              chosen={isChecked}
-              label={isPress ? termsText : undefined}
-              labelStyle={text}
-              aria-label={sentence}
-              onPress={toggle}
-              style={styles.box}
-            />
-          }
-          onAnchorPress={toggle}
-          anchorStyle={isPress && styles.sentence}
-          text={strings('postRequirement.pleaseConfirm')}
-          ground={backgroundColor}
-        />
-        {isPress ? null : (
-          <Text style={[text, styles.sentence]}>
-            {termsText}{' '}
-            <TextLink onPress={() => navigation?.navigate(routes.AUCTION_TNC_PAGE_ROUTE, { isSYR })}>
-              {linkText}
-            </TextLink>{' '}
-            {termText2}
-          </Text>
-        )}
+        <View style={styles.sentence}>
+          <TermsRow
+            ref={bubble}
+            text={strings('postRequirement.pleaseConfirm')}
+            ground={backgroundColor}
+            isAccepted={isChecked}
+            onToggle={toggle}
+            words={isPress ? [termsText] : [`${termsText} `, link, ` ${termText2}`]}
+            textStyle={[styles.terms, titleOneStyle]}
+          />
+        </View>
         {isRentSYR ? <Picture source={source} fit="contain" style={styles.partner} /> : null}
       </View>
       {isSYR && tncClicked && !toolTipChecked ? (
@@ -214,7 +199,6 @@ const styles = StyleSheet.create({
   plain: { borderColor: tone.clear },
   infoText: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeMedium(), color: COLOR_GRAY_70 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  box: { minHeight: 44 },
   terms: { ...fontSize.fontSizeRegular(), lineHeight: 20, color: tone.slate },
   sentence: { flex: 1 },
   partner: { width: 52, height: 16 },

@@ -1,12 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { type ChipOption, Chips, type ChipsProps } from '#/components/choices/Chips';
-import { ChoiceRow } from '#/components/choices/ChoiceRow';
+import { TermsRow } from '#/components/choices/TermsRow';
 import { NameField } from '#/components/fields/contactFields';
 import { ErrorMessage, textOfKey } from '#/components/fields/ErrorMessage';
-import { tone } from '#/components/theme/colors';
-import { fontSize } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
-import { TextLink } from '#/components/words/TextLink';
 import { nameNote } from '#/domain/requirement/form/problems';
 import { FieldGroup } from '#/features/posting/widgets/fields/ChoiceField';
 import { inForm } from '#/features/posting/widgets/fields/field';
@@ -71,34 +67,23 @@ export function NameBlock({ form: { isNameKnown, isReviewing, values, errors, se
 
 export function TermsBlock({ form: { values, errors, setValues } }: BlockProps) {
   const navigation = useAppNavigation();
-  const before = strings('postRequirement.iAgreeMsg1');
-  const link = strings('MyRequirementDetails.termsAndConditions');
-  const after = strings('postRequirement.iAgreeMsg2');
   return (
     <StepBlock isWrong={errors.isTermsTrue}>
       <View>
-        <View style={styles.terms}>
-          <ChoiceRow
-            mark="check"
-            aria-label={`${before} ${link} ${after}`}
-            chosen={values.isTermsTrue}
-            onPress={() => setValues({ isTermsTrue: !values.isTermsTrue })}
-          />
-          <Text style={styles.sentence}>
-            {before}{' '}
-            <TextLink onPress={() => navigation.navigate(routes.AUCTION_TNC_PAGE_ROUTE, { isSYR: true })}>
-              {link}
-            </TextLink>{' '}
-            {after}
-          </Text>
-        </View>
+        <TermsRow
+          isAccepted={values.isTermsTrue}
+          onToggle={() => setValues({ isTermsTrue: !values.isTermsTrue })}
+          words={[
+            `${strings('postRequirement.iAgreeMsg1')} `,
+            {
+              text: strings('MyRequirementDetails.termsAndConditions'),
+              onPress: () => navigation.navigate(routes.AUCTION_TNC_PAGE_ROUTE, { isSYR: true }),
+            },
+            ` ${strings('postRequirement.iAgreeMsg2')}`,
+          ]}
+        />
         <ErrorMessage message={errors.isTermsTrue} />
       </View>
     </StepBlock>
   );
 }
-
-const styles = StyleSheet.create({
-  terms: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  sentence: { ...fontSize.fontSizeRegular(), flex: 1, color: tone.slate },
-});

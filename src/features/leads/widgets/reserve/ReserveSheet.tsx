@@ -133,9 +133,10 @@ function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () =
       <PageFoot>
         <TermsRow
           {...terms.row}
-          text={strings('masterplanWallet.reserveUnitTerms')}
-          linkText={strings('masterplanWallet.reserveUnitTC')}
-          onLink={openTerms}
+          words={[
+            `${strings('masterplanWallet.reserveUnitTerms')} `,
+            { text: strings('masterplanWallet.reserveUnitTC'), onPress: openTerms },
+          ]}
         />
         <Press look="filled" text={strings('masterplanWallet.continue')} onPress={handleContinue} />
       </PageFoot>

@@ -13,9 +13,13 @@ export function IntroeWalletFooter({ isBusy, onCreate }: { isBusy: boolean; onCr
     <PageFoot>
       <TermsRow
         {...terms.row}
-        text={strings('EWallet.termsAndConditions')}
-        linkText={strings('scheduleProperty.termsAndCondition')}
-        onLink={() => navigation.navigate(routes.WALLET_TERMS_PAGE_ROUTE)}
+        words={[
+          `${strings('EWallet.termsAndConditions')} `,
+          {
+            text: strings('scheduleProperty.termsAndCondition'),
+            onPress: () => navigation.navigate(routes.WALLET_TERMS_PAGE_ROUTE),
+          },
+        ]}
       />
       <Press
         look="filled"
