@@ -113,10 +113,12 @@ test('the category, the map and the master plans change what the tab offers', as
   expect((await backEnd.requests(PINS)).at(-1)?.body).toMatchObject({ isProjectOnlySRP: true });
   await button(page, 'List').click();
   await expect(list(page).getByRole('heading').first()).toHaveText(/Riyadh$/);
+  await list(page).evaluate(box => box.scrollTo(0, 900));
   await button(page, 'Map').click();
   await expect(page.getByTestId('map')).toBeVisible();
   await page.goBack();
   await expect(list(page).getByRole('heading').first()).toHaveText(/Riyadh$/);
+  expect(await list(page).evaluate(box => box.scrollTop)).toBe(900);
 
   await pill(page, 'Filters').click();
   const filters = page.getByRole('dialog');

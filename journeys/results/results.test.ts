@@ -9,7 +9,7 @@ import {
 import { SEARCH_CITY_LIST_URL } from '../../src/services/endpoints/places';
 import { REQUIREMENT_MANAGER_API } from '../../src/services/endpoints/requirements';
 import { FEATURED_AGENT_URL } from '../../src/services/endpoints/results';
-import { cards } from '../support/find';
+import { button, cards } from '../support/find';
 import { searched } from '../support/searched';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
@@ -118,6 +118,10 @@ test('far down only the homes near the view exist, and on the way back each stan
   await page.getByRole('tab', { name: 'المزيد' }).click();
   await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
   await page.getByRole('tab', { name: 'البحث' }).click();
+  await expect.poll(() => list.evaluate(box => box.scrollTop)).toBe(way.at(-1));
+  await button(page, 'الخريطة').click();
+  await expect(page.getByTestId('map')).toBeVisible();
+  await page.goBack();
   await expect.poll(() => list.evaluate(box => box.scrollTop)).toBe(way.at(-1));
   for (const at of [29, 28, 20, 3, 0]) await expect.poll(() => visit(way[at]!)).toBe(seen[at]);
 });

@@ -3,6 +3,7 @@ import { shallowEqual } from 'react-redux';
 import { cardRows, nearbyDistrictSearch } from '#/domain/search/resultCards';
 import { selectPlaceSearch, selectSearch } from '#/features/search/selectors';
 import { useApp } from '#/state/actions';
+import { useIsHeld } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
 import { callNearbyListAPI } from './state/results';
 
@@ -25,7 +26,9 @@ export function useFilterSelection() {
   );
 
   const searchData = nearbyDistrictSearch(places, propertyFor);
-  useAsk(searchData && callNearbyListAPI({ searchData }));
+  // Asking empties the card: the homes below it would jump whenever the list comes back from beneath the map.
+  const isHeld = useIsHeld(callNearbyListAPI.type, searchData);
+  useAsk(!isHeld && searchData && callNearbyListAPI({ searchData }));
 
   // Updated in an effect, so that a card renders once with its applied choice before it is removed.
   const [filterCard, setFilterCard] = useState(NONE);

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 import { SnackBar } from '#/components/notices/SnackBar';
-import { readPlaces } from '#/domain/places/places';
+import { type Places, readPlaces } from '#/domain/places/places';
 import { filterPropertiesPayload } from '#/domain/search/filters';
 import { verifiedIn } from '#/features/filters/state/count';
 import { useFilterEvent } from '#/features/filters/useFilterEvent';
@@ -49,7 +49,7 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
   });
 
   const { places, selection, purpose, category } = useSearchCopy(copy);
-  const { cityId, zoneId, districtIds } = readPlaces(places);
+  const { cityId, districtIds } = readPlaces(places);
   const switches = useApp(
     state => ({
       isVerified: verifiedIn(state, copy),
@@ -75,20 +75,19 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
   const srpLoadedEvent = (search_result_displayed?: number) =>
     fireEvent(events.SRP_LOADED_EVENT, consts.SRP_MAP_PAGE, { search_result_displayed, price: undefined });
 
-  const where = JSON.stringify([cityId, zoneId, districtIds]);
   const what = JSON.stringify([purpose, category, filterPropertiesPayload(selection ?? []), switches]);
-  const shownPlaces = useRef('');
+  const shownPlaces = useRef<Places>(undefined);
   const follow = useEffectEvent(() => {
-    if (shownPlaces.current === where) search.refresh();
+    if (shownPlaces.current === places) search.refresh();
     else search.showChosenPlaces();
-    shownPlaces.current = where;
+    shownPlaces.current = places;
     if (!isFocused) return;
     // The whole country has no pins at first.
     if (cityId) isUntold.current = true;
     else srpLoadedEvent();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for every change of the search
-  useEffect(() => follow(), [where, what]);
+  useEffect(() => follow(), [places, what]);
   useEffect(() => {
     if (outlines) search.frameChosenPlaces();
   }, [outlines, search]);

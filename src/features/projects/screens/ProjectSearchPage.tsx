@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { Activity, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
@@ -64,11 +64,11 @@ function Projects() {
   useBus('MAIN_TRAY_FILTER_OPEN', tray => tray === 2 && setIsPicking(true));
   return (
     <>
-      {isMap ? (
-        <SearchMap isProjectOnlySRP onShowList={showList} />
-      ) : (
+      {/* Whoever comes back from the map finds the list where they left it. */}
+      <Activity mode={isMap ? 'hidden' : 'visible'}>
         <ProjectListPage onShowMap={() => dispatch(showMapView(true))} />
-      )}
+      </Activity>
+      {isMap ? <SearchMap isProjectOnlySRP onShowList={showList} /> : null}
       <TapShield key={isMap ? 'map' : 'list'} />
       <ProjectMasterplanLocationModal
         screenName={isMap ? consts.SRP_MAP_PAGE : consts.SRP_LIST_PAGE}

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useLayoutEffect } from 'react';
+import { Activity, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmbeddedPage } from '#/components/pages/EmbeddedPage';
 import { TapShield } from '#/components/pages/TapShield';
@@ -58,18 +58,22 @@ export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
 
   return (
     <View style={styles.page}>
-      {isFirstRun ? null : isMap ? (
+      {isFirstRun ? null : (
+        // Whoever comes back from the map finds the list where they left it.
+        <Activity mode={isMap ? 'hidden' : 'visible'}>
+          <NewPropertyListPage
+            isProjectOnlySRP={isProjectOnlySRP}
+            matchmakerSuccess={matchmakerSuccess}
+            toggleListMap={toggleListMap}
+          />
+        </Activity>
+      )}
+      {isMap && !isFirstRun ? (
         <EmbeddedPage
           name={routes.SEARCH_MAPVIEW_ROUTE}
           wayBack={{ text: strings('search.listViewBtn'), onPress: showList }}
         />
-      ) : (
-        <NewPropertyListPage
-          isProjectOnlySRP={isProjectOnlySRP}
-          matchmakerSuccess={matchmakerSuccess}
-          toggleListMap={toggleListMap}
-        />
-      )}
+      ) : null}
       <TapShield key={isMap ? 'map' : 'list'} />
       <Visit isProjectOnlySRP={isProjectOnlySRP} />
     </View>

@@ -370,6 +370,7 @@ export const propertyListSaga = watch({
     NEARBY_LIST_API_CALL_REQUEST: request({
       on: 'NEARBY_LIST_API_CALL_REQUEST',
       headers: 'plain',
+      about: ({ payload: { data } }) => data.searchData,
       send: (api, { payload: { data } }) =>
         api.ask<{ data?: { allCities?: Place[] } | Place[] }>(SEARCH_AUTO_SUGGEST, data.searchData),
       success: nearbyList => ({ type: 'NEARBY_LIST_API_CALL_SUCCESS', payload: { nearbyList } }),

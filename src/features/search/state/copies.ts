@@ -30,12 +30,19 @@ const heldIn = (copy: CopyName) => (state: AppState) => {
   } as Held;
 };
 
+let everywhere: Places | undefined;
+/** Always the same list, for whoever looks whether others were chosen. */
+function unchosenPlaces() {
+  everywhere ??= returnSaudiRegionSelected();
+  return everywhere;
+}
+
 /** What was never chosen reads as what a search starts with. */
 const complete = ({ selection = [], purpose, category, places }: Held): Required<Search> => ({
   selection,
   purpose: purpose || consts.PROPERTY_BUY,
   category: category || propertyCategory[0].id,
-  places: places?.length ? places : returnSaudiRegionSelected(),
+  places: places?.length ? places : unchosenPlaces(),
 });
 
 /** One copy of the search as it stands. */

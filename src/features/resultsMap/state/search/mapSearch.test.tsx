@@ -117,6 +117,21 @@ test('a move by the user asks for the visible box and no place', () => {
   });
 });
 
+test('after a look at the list the map shows the same area, until places are chosen', () => {
+  const { store, move, asked } = openMap(city);
+  move(24, 14);
+  const camera = { fit: jest.fn(), flyTo: jest.fn() };
+  const search = createMapSearch({ copy: 'results', store, onChange: () => {} });
+  search.setCamera(camera);
+  const begin = () => {
+    search.showChosenPlaces();
+    return [search.overview(), asked().at(-1), camera.fit.mock.calls.length];
+  };
+  expect(begin()).toMatchObject([{ center: [46, 24], zoom: 14 }, asked()[1] as object, 0]);
+  for (const action of searchActions('results', { places: [...city] })) store.dispatch(action);
+  expect(begin()).toMatchObject([undefined, { cityId: 1, geo_bounding_box: null }, 1]);
+});
+
 test.each([
   ['far at zoom 4', 4, 4, 1, 0],
   ['far at zoom 5', 5, 5, 1, 1],

@@ -12,7 +12,7 @@ import {
   ZONE_ZOOM_LEVEL,
   ZOOM_LEVEL_PINS,
 } from '#/domain/places/mapRules';
-import { getHeaderTitle, locationTypes, makePlace, readPlaces } from '#/domain/places/places';
+import { getHeaderTitle, locationTypes, makePlace, type Places, readPlaces } from '#/domain/places/places';
 import { verifiedIn } from '#/features/filters/state/count';
 import type { CountItem } from '#/features/maps/widgets/markers/CityDistrictZoneMarker';
 import type { OutlineProperties } from '#/features/maps/widgets/outlines';
@@ -55,6 +55,12 @@ type Surroundings = {
   onChange: (scene: MapScene) => void;
 };
 
+/**
+ * Where the user has moved each map, by the places that were chosen then. The map opens there again after a look at the
+ * list; whoever chooses places, be they the same, begins with those.
+ */
+const MOVED = { results: new WeakMap<Places, Region>(), projects: new WeakMap<Places, Region>() };
+
 function returnGeoBound([west, south, east, north]: Bounds) {
   if (![west, south, east, north].every(Number.isFinite)) return null;
   return {
@@ -68,9 +74,6 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
   let camera: MapHandle | null = null;
   let scene: MapScene = {};
   let previousCenter: Point = [0, 0];
-  let currentZoom: number | undefined;
-  /** The box that the user last moved to; without one, the pins are those of the chosen places. */
-  let userBounds: Bounds | undefined;
   /** The camera is on its way to a tapped outline, and its arrival requests pins. */
   let isForced = false;
   let pinTappedAt = 0;
@@ -79,7 +82,11 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     scene = { ...scene, ...changes };
     onChange(scene);
   };
-  const chosen = () => readPlaces(readCopy(getState(), copy).places);
+  const places = () => readCopy(getState(), copy).places;
+  const chosen = () => readPlaces(places());
+  /** The area that the user last moved to; without one, the pins are those of the chosen places. */
+  const movedTo = () => MOVED[copy].get(places());
+  let currentZoom = Math.trunc(movedTo()?.zoom ?? 0) || undefined;
   const cityOutlines = () => selectCityOutlines(getState(), chosen().cityId)?.features ?? [];
   const chosenOutlines = () => {
     const { districtIds } = chosen();
@@ -92,6 +99,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
   function getPropertiesPinsOfDistricts() {
     const state = getState();
     const { cityId, districtIds } = chosen();
+    const userBounds = movedTo()?.bounds;
     // The whole country shows its cities until the user moves in.
     if (!cityId && !userBounds) return;
     const filters = {
@@ -116,8 +124,13 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     return Boolean(bounds);
   }
 
-  /** Where the camera stands while there are no outlines to fit: over the chosen city, or the whole country. */
+  /**
+   * Where the camera stands while there are no outlines to fit: where the user has moved it, over the chosen city, or over
+   * the whole country.
+   */
   function overview() {
+    const moved = movedTo();
+    if (moved) return { center: moved.center, zoom: moved.zoom };
     const { cityId } = chosen();
     if (!cityId) return { center: initialMapCenterCoords, zoom: MIN_ZOOM_LEVEL };
     const center = toPoint(selectTotalCities(getState())?.find(city => same(city.cityId, cityId))?.center);
@@ -126,7 +139,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
 
   /** Puts the camera on the chosen places, unless the user has taken it elsewhere. */
   function frameChosenPlaces(duration = FIT.duration) {
-    if (userBounds) return;
+    if (movedTo()) return;
     const [outlines = []] = [chosenOutlines(), zoneOutlines(chosen().zoneId), cityOutlines()].filter(
       each => each.length,
     );
@@ -137,7 +150,6 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
 
   /** Starts over for newly chosen places. */
   function showChosenPlaces() {
-    userBounds = undefined;
     isForced = false;
     onCloseCard();
     dispatch(resetMapBoxPropertiesPinsAction());
@@ -146,7 +158,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
   }
 
   function onRegionDidChange(region: Region) {
-    const { center, bounds, isUserInteraction } = region;
+    const { center, isUserInteraction } = region;
     const zoom = Math.trunc(region.zoom);
     const distance = calcDistance(center[1], center[0], previousCenter[1], previousCenter[0]);
     // Zooming about the middle leaves the centre where it is, and still shows another area.
@@ -161,7 +173,7 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     currentZoom = zoom;
     if (isUserInteraction ? zoom < ZOOM_LEVEL_PINS : !isForced) return;
     isForced = false;
-    userBounds = bounds;
+    MOVED[copy].set(places(), region);
     getPropertiesPinsOfDistricts();
   }
 
@@ -192,13 +204,9 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
 
   function onClickCityMarker(item: CountItem, clickType: string) {
     dispatch(resetMapBoxPropertiesPinsAction());
-    const { cityId } = item;
-    if (!cityId) return;
-    const before = chosen();
+    if (!item.cityId) return;
     choose(item);
     locationClickEvent(item, clickType, currentZoom);
-    // The screen follows a change of places by itself.
-    if (same(before.cityId, cityId) && !before.zoneId && !before.districtIds.length) showChosenPlaces();
   }
 
   /** Searches in a tapped district of the chosen city, or moves into a tapped zone. */
