@@ -97,6 +97,24 @@ test.each([
   expect(numberFault(held, limits)).toBe(fault);
 });
 
+test.each([
+  ['850000', '850.000', '850000'],
+  ['12500', '1.500', '1500'],
+])('a price of %s becomes %s, which is pasted over it', (before, text, number) =>
+  expect(typedNumber(heldAs(before), text, { isMoney: true })).toMatchObject(heldAs(number)),
+);
+
+test.each([
+  ['10000', '2', '20,000'],
+  ['1050000', '2', '2,050,000'],
+  ['500000', '', ''],
+])('if the first digit of %s becomes %j, the field holds %j', (number, digit, after) => {
+  const limits = { isMoney: true, fromOne: true };
+  const rest = typedNumber(heldAs(number), shownNumber(number).slice(1), limits);
+  const { number: handed } = digit ? typedNumber(rest, digit + shownNumber(rest.text), limits) : rest;
+  expect(shownNumber(handed)).toBe(after);
+});
+
 test('a phone that still shows the text before misplaces no digit', () => {
   const held = typedNumber(heldAs('1234'), '1,2345');
   expect(typedNumber(held, '1,23456', {}, '1,2345').number).toBe('123456');
@@ -122,6 +140,9 @@ test.each([
   ['', '\u202a+966500000001\u202c', '500000001'],
   ['', '٠٥٠٠٠٠٠٠٠١', '500000001'],
   ['512345678', '5192345678', '512345678'],
+  ['501234567', '01234567', '01234567'],
+  ['01234567', '501234567', '501234567'],
+  ['591234567', '91234567', '91234567'],
 ])('a mobile number %j changed to %j becomes %s', (held, text, number) =>
   expect(typedMobile(held, text)).toBe(number),
 );
@@ -144,3 +165,8 @@ test.each([
   ['', 'رمزك ١٢٣٤ صالح لمدة 5 دقائق', '1234'],
   ['', '12 34', '1234'],
 ])('a code %j changed to %j becomes %s', (held, text, code) => expect(typedCode(held, text, 4)).toBe(code));
+
+test('the digit after a refused code begins a new one', () => {
+  expect(typedCode('1299', '12991', 4, true)).toBe('1');
+  expect(typedCode('1299', '129', 4, true)).toBe('129');
+});

@@ -87,7 +87,7 @@ export function typedNumber(held: Typed, text: string, limits: NumberLimits = {}
     .sort((one, other) => one.length - other.length);
   // The commas that the field itself shows mean nothing. One that is typed may stand before decimals.
   const bare = PLAIN.test(held.text) && !put.includes(',') ? typed.replaceAll(',', '') : typed;
-  const next = limits.fromOne ? bare.replace(/^0+/, '') : bare;
+  const next = put && limits.fromOne ? bare.replace(/^0+/, '') : bare;
   return put.length > 1 ? pasted(next, limits) : pressed(put, held, next, limits);
 }
 
@@ -100,12 +100,13 @@ function pasted(next: string, { isMoney }: NumberLimits): Typed {
 /** The user has pressed one `key`, and the text became `next`. Without a `key`, they have deleted something. */
 function pressed(key: string, held: Typed, next: string, limits: NumberLimits): Typed {
   if (/[^\d.,]/.test(key)) return held;
-  const text = dotted(next)
-    .trim()
-    .replace(/^0+(?=\d)/, '');
+  const plain = dotted(next).trim();
+  // Whoever deletes the first digit is about to type another, so the zeros behind it stay.
+  const text = key ? plain.replace(/^0+(?=\d)/, '') : plain;
+  if (limits.fromOne && /^0+$/.test(text)) return { text, number: '' };
   if (text.length < 2) return { text, number: text };
   // A dot can begin thousands behind one to three digits, or go on with them. The Arabic decimal sign can't.
-  const mayGroup = held.hasDots || /^[1-9]\d{0,2}$/.test(held.text);
+  const mayGroup = held.hasDots || /^[1-9]\d{0,2}\./.test(text);
   const hasDots = key === '.' ? limits.isMoney && mayGroup && !next.includes('٫') : held.hasDots;
   const number = plainNumber(hasDots ? text.replace(/\.(?=\d{3}$)/, '') : text);
   // Complete thousands lose their dots and commas at once, because another digit may follow.
@@ -138,10 +139,10 @@ const PREFIX = /^(091|\+91|91|\+966|966|0966|00966)/;
 
 /** A mobile number of the kingdom without its country code and zero, or the beginning of one. */
 export function typedMobile(held: string, text: string) {
-  const next = tidy(text)
-    .replace(/[^\d+]/g, '')
-    .replace(PREFIX, '')
-    .replace(/^0+|\D/g, '');
+  const typed = tidy(text).replace(/[^\d+]/g, '');
+  // Whoever deletes the first digit is about to type another: what stands behind it is no prefix.
+  if (!insertion(held, typed)) return typed;
+  const next = typed.replace(PREFIX, '').replace(/^0+|\D/g, '');
   // One digit too many would push out the last.
   const isOver = next.length > MOBILE_LENGTH && insertion(held, next).length === 1;
   return isOver ? held : next.slice(0, MOBILE_LENGTH);
@@ -159,13 +160,13 @@ export function typedIban(text: string) {
 
 /**
  * A one-time code. One digit more is the next one, wherever in the field it was typed; of a whole code it takes the place
- * of the last. Anything else is a new code, perhaps inside its message.
+ * of the last, and after a refusal it begins a new one. Anything else is a new code, perhaps inside its message.
  */
-export function typedCode(held: string, text: string, length: number) {
+export function typedCode(held: string, text: string, length: number, isRefused = false) {
   const digits = tidy(text).replace(/\D/g, '');
   const place = [...digits].findIndex((digit, place) => digit !== held[place]);
   const isNext = place >= 0 && digits.slice(0, place) + digits.slice(place + 1) === held;
-  if (isNext) return held.slice(0, length - 1) + digits[place];
+  if (isNext) return (isRefused ? '' : held.slice(0, length - 1)) + digits[place];
   const whole = tidy(text)
     .match(/\d+/g)
     ?.find(run => run.length === length);
