@@ -11,12 +11,12 @@ test('signs in with the right code only, and stays signed in', async ({ page, ba
   await expect(page.getByText('يرجى إدخال أرقام الرمز الأربعة')).toBeVisible();
   expect(await backEnd.requests('verify-otp')).toEqual([]);
 
-  await code.pressSequentially('35');
+  await page.keyboard.type('35');
   await press(page, 'متابعة');
   await expect(page.getByText('الرمز غير صحيح أو انتهت صلاحيته')).toBeVisible();
   await expect(code).toBeFocused();
-  // In a full code field, typing replaces the last digit.
-  await page.keyboard.type('4');
+  // The first digit after a refusal begins a new code.
+  await page.keyboard.type('1234');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Khalid Alotaibi')).toBeVisible();
   await expect(page).toHaveURL(/\/more$/);

@@ -96,7 +96,10 @@ export function OTPVerificationPage({ route }: ScreenProps<'OTPVerificationPage'
     if (verification.busy) return;
     setError('');
     clear();
-    if (!isWholeCode(phoneVerificationCode)) return tell(strings('login.enterOtp'));
+    if (!isWholeCode(phoneVerificationCode)) {
+      input.current?.focus();
+      return tell(strings('login.enterOtp'));
+    }
     verification.send(
       check
         ? (check.payload(phoneVerificationCode) as never)

@@ -86,10 +86,10 @@ describe('a code that confirms a step', () => {
     await type(code, '9999');
     expect(screen.getByText('Not right')).toBeOnTheScreen();
     expect(then).not.toHaveBeenCalled();
-    // One more digit replaces the last one.
-    await type(code, '99991');
+    // The next digit begins a new code.
+    for (const text of ['99991', '12', '123', '1234']) await type(code, text);
     await press(strings('login.continue'));
-    expect(sent.map(({ body }) => body.auth_token)).toEqual(['9999', '9991']);
+    expect(sent.map(({ body }) => body.auth_token)).toEqual(['9999', '1234']);
     expect(then).toHaveBeenCalledTimes(1);
 
     screen.unmount();

@@ -67,11 +67,10 @@ export function CodeField({ ref, value, onChange, onSubmit, error }: CodeFieldPr
           selection={isFocused ? { start: length, end: length } : undefined}
           inputMode="numeric"
           autoComplete="one-time-code"
-          returnKeyType="done"
           blurOnSubmit={false}
           onSubmitEditing={onSubmit}
           onChangeText={text => {
-            const code = typedCode(value, text, LENGTH);
+            const code = typedCode(value, text, LENGTH, Boolean(error));
             if (code !== value) onChange(code, isFilled(value, code));
           }}
           onFocus={() => setIsFocused(true)}
