@@ -120,6 +120,9 @@ test('a price is read as people write it, and a size that is no whole number is 
   await area.pressSequentially('312.5');
   await expect(area).toHaveValue('312.5');
   await expect(page.getByText('Enter digits only, without decimals')).toBeVisible();
+  // Enter leads to the field that stands next, though that was there before this one.
+  await press('Enter');
+  await expect(price).toBeFocused();
   await price.fill('950000.50');
   await expect(price).toHaveValue('950,000.50');
   await expect(page.getByText('Enter digits only, without decimals')).toHaveCount(2);
@@ -205,7 +208,10 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   await next.click();
   await expect(page.getByText('The title can have up to 50 characters')).toBeInViewport();
   await field(page, 'Listing title').fill('Corner plot');
-  await field(page, 'Description').fill('On two streets.');
+  await page.keyboard.press('Enter');
+  await expect(field(page, 'Description')).toBeFocused();
+  await expect(field(page, 'Listing title')).toHaveValue('Corner plot');
+  await page.keyboard.type('On two streets.');
   await next.click();
 
   await page.getByRole('radio', { name: 'Commercial registration' }).click();

@@ -2,7 +2,6 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import {
   Keyboard,
   type KeyboardEvent,
-  type LayoutChangeEvent,
   ScrollView,
   type ScrollViewProps,
   TextInput,
@@ -69,13 +68,14 @@ export function FormScroll({
   useImperativeHandle(ref, () => scroll.current as ScrollView);
   const content = useRef<View>(null);
   const offset = useRef(0);
-  // Android's scroll view follows the focused field when it shrinks; that of iOS does not.
-  const revealField = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+  const room = useRef(0);
+  // Android's scroll view follows the focused field, also when it shrinks; that of iOS does not.
+  const revealField = () => {
     if (device.os !== 'ios' || !content.current) return;
     TextInput.State.currentlyFocusedInput()?.measureLayout(
       content.current,
       (_x, top, _width, height) => {
-        const y = Math.min(top + height + BELOW_FIELD - layout.height, top);
+        const y = Math.min(top + height + BELOW_FIELD - room.current, top);
         if (y > offset.current) scroll.current?.scrollTo({ y });
       },
       // The field is outside this view.
@@ -88,8 +88,10 @@ export function FormScroll({
       {...rest}
       ref={scroll}
       innerViewRef={content as ScrollViewProps['innerViewRef']}
+      onFocus={revealField}
       onLayout={event => {
-        revealField(event);
+        room.current = event.nativeEvent.layout.height;
+        revealField();
         onLayout?.(event);
       }}
       onScroll={event => {

@@ -5,6 +5,7 @@ import { fontRegularEn, fontSize, fonts } from '#/components/theme/theme';
 import { useCaret } from '#/platform/caret';
 import { isRTL } from '#/platform/direction';
 import { plainDigits } from '#/services/formats';
+import { useNextKey } from './order';
 
 export type InputProps = Omit<TextInputProps, 'defaultValue' | 'readOnly'> & {
   ref?: Ref<TextInput>;
@@ -28,12 +29,14 @@ const forBrowsers = ({ value, latin, note, wrong }: InputProps) => ({
 /** The bare text input. Arabic digits become 0-9. */
 export function Input({ latin, note, wrong, style, onChange, onChangeText, ...rest }: InputProps) {
   const keepCaret = useCaret(rest.value);
+  const nextKey = useNextKey(rest);
   return (
     <TextInput
       allowFontScaling={false}
       placeholderTextColor={tone.muted}
       selectionColor={tone.accent}
       {...rest}
+      {...nextKey}
       {...forBrowsers({ value: rest.value, latin, note, wrong })}
       onChange={event => {
         keepCaret(event);

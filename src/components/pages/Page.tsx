@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type Ref, use } from 'react';
 import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FieldOrder } from '#/components/fields/order';
 import { InSheet } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { device } from '#/platform/device';
@@ -21,7 +22,7 @@ export function Page({ style, testID, children }: PartProps & { testID?: string 
   const Frame = use(InSheet) ? View : KeyboardRoom;
   return (
     <Frame testID={testID} style={[styles.page, style]}>
-      {children}
+      <FieldOrder>{children}</FieldOrder>
     </Frame>
   );
 }

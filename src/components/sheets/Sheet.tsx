@@ -23,6 +23,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
+import { FieldOrder } from '#/components/fields/order';
 import { WithBanners } from '#/components/notices/Banner';
 import { useBackKey } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
@@ -289,7 +290,9 @@ function Panel({
                   {hasGrip ? <View aria-hidden style={styles.grip} /> : null}
                   {title ? <SheetHead title={title} onClose={close} /> : null}
                   <View style={[styles.content, height ? styles.filled : undefined]}>
-                    <InSheet value>{children}</InSheet>
+                    <InSheet value>
+                      <FieldOrder>{children}</FieldOrder>
+                    </InSheet>
                   </View>
                 </Animated.View>
               </GestureDetector>

@@ -30,7 +30,6 @@ export function UserCompanyVerificationPage({ callprofileData, backClick }: Gate
         look="outlined"
         {...field('companyName')}
         label={strings('postProperty.userVerification.companyName')}
-        returnKeyType="done"
         onSubmitEditing={() => send()}
       />
     </ListerFrame>

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Press } from '#/components/buttons/Press';
 import { CheckBoxField } from '#/components/choices/CheckBoxField';
@@ -74,7 +74,6 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
   useStepAside(useIsSignedIn() && Boolean(params.loginData));
   const go = useDoor();
   const { tell, clear } = useProblem();
-  const email = useRef<TextInput>(null);
   const signedIn = useOwner();
   // After a reload the page still finds the accepted code in the store.
   const accepted = useApp(({ loginReducer }) => params.loginData ?? loginReducer.otpInfo);
@@ -130,7 +129,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
       busy: saving.busy,
     },
   );
-  const emailField = field('email');
+  const last = { blurOnSubmit: false, onSubmitEditing: () => void send() };
 
   return (
     <SignInFrame
@@ -144,25 +143,16 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
           label={strings('login.fullName')}
           autoFocus={isNew}
           contextMenuHidden
-          returnKeyType="next"
-          blurOnSubmit={false}
-          onSubmitEditing={() => email.current?.focus()}
         />
         <Field
-          {...emailField}
-          ref={input => {
-            email.current = input;
-            emailField.ref(input);
-          }}
+          {...field('email')}
           label={strings('login.emailAddress')}
           latin
           inputMode="email"
           autoComplete="email"
           autoCapitalize="none"
           contextMenuHidden
-          returnKeyType="done"
-          blurOnSubmit={false}
-          onSubmitEditing={() => send()}
+          {...(asksForCr ? undefined : last)}
         />
         {asksForCr ? (
           <DigitsField
@@ -170,6 +160,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
             label={strings('accountHome.crNumber')}
             digits={10}
             contextMenuHidden
+            {...last}
           />
         ) : null}
         <Facts

@@ -83,7 +83,6 @@ export function LoginPage({
           start={<PhonePrefix flag />}
           inputMode="numeric"
           autoComplete="tel"
-          returnKeyType="done"
           blurOnSubmit={false}
           onChangeText={type}
           onSubmitEditing={() => send()}

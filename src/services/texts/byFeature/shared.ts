@@ -79,6 +79,7 @@ export const shared = texts({
       open: 'Open',
       next: 'Next',
       previous: 'Previous',
+      done: 'Done',
     },
     navigation: {
       auction: 'Auctions',
@@ -206,6 +207,7 @@ export const shared = texts({
       open: 'فتح',
       next: 'التالي',
       previous: 'السابق',
+      done: 'تم',
     },
     navigation: {
       auction: 'المزادات',

@@ -173,6 +173,7 @@ function DescriptionForm({
           label={strings(label)}
           limit={limit}
           numberOfLines={lines}
+          submitBehavior={name === 'title' ? 'submit' : undefined}
           error={field.value !== start[name] && field.value.length > limit ? strings(tooLong) : field.error}
         />
       </StepBlock>

@@ -1,0 +1,68 @@
+import {
+  createContext,
+  createRef,
+  type ReactNode,
+  type RefObject,
+  use,
+  useImperativeHandle,
+  useLayoutEffect,
+  useState,
+} from 'react';
+import type { TextInput, TextInputProps } from 'react-native';
+import { strings } from '#/services/texts';
+import type { InputProps } from './Input';
+
+type Place = RefObject<TextInput | null>;
+type Order = { places: readonly Place[]; join: (place: Place) => () => void };
+const Fields = createContext<Order>({ places: [], join: () => () => {} });
+
+/** `compareDocumentPosition` tells by this bit that the other field comes later. */
+const FOLLOWING = 4;
+const isBefore = (one: Place, other: Place) =>
+  ((one.current as unknown as Node).compareDocumentPosition(other.current as unknown as Node) & FOLLOWING) !==
+  0;
+
+/** The fields of a page or a sheet, through which the keyboard's Next key leads in the order in which they stand. */
+export function FieldOrder({ children }: { children: ReactNode }) {
+  const [places, setPlaces] = useState<readonly Place[]>([]);
+  const [join] = useState(() => (place: Place) => {
+    setPlaces(held => {
+      const before = held.filter(other => isBefore(other, place));
+      return [...before, place, ...held.slice(before.length)];
+    });
+    return () => setPlaces(held => held.filter(other => other !== place));
+  });
+  return <Fields value={{ places, join }}>{children}</Fields>;
+}
+
+/**
+ * What the keyboard's key does in a field: it leads to the next one, or puts the keyboard away after the last. A field
+ * with an `onSubmitEditing` or an `enterKeyHint` has its own way. In a text of several lines the key begins another, unless
+ * a `submitBehavior` says otherwise.
+ */
+export function useNextKey(input: InputProps): TextInputProps & { ref: Place } {
+  const { places, join } = use(Fields);
+  const [own] = useState(createRef<TextInput>);
+  useImperativeHandle(input.ref, () => own.current as TextInput);
+  const isOpen = input.editable !== false;
+  useLayoutEffect(() => (isOpen ? join(own) : undefined), [isOpen, join, own]);
+
+  if (!isOpen || (input.multiline && !input.submitBehavior)) return { ref: own };
+  const hasOwnWay = Boolean(input.onSubmitEditing || input.enterKeyHint);
+  const next = hasOwnWay ? undefined : places[places.indexOf(own) + 1];
+  const key = next ? 'next' : 'done';
+  return {
+    ref: own,
+    // iPhones add the key to their number pads, with the label that it has first: it waits until the place is known.
+    ...(places.length && {
+      enterKeyHint: input.enterKeyHint ?? key,
+      inputAccessoryViewButtonLabel: strings(`action.${key}`),
+    }),
+    ...(!hasOwnWay && {
+      submitBehavior: 'submit',
+      // For browsers, which know nothing of that.
+      blurOnSubmit: true,
+      onSubmitEditing: () => (next ? next.current?.focus() : own.current?.blur()),
+    }),
+  };
+}
