@@ -46,17 +46,14 @@ export function PickField<Option extends PickOption>({
   };
   const choose = (option: Option) => {
     sheet.current?.close();
-    onChoose(option);
+    // A form empties what depends on a choice, such as the districts of a city.
+    if (!same(option.id, chosen)) onChoose(option);
   };
+  const picked = options.find(({ id, isTitle }) => !isTitle && same(id, chosen));
   const heading = title ?? field.label;
   return (
     <>
-      <Field
-        {...field}
-        value={options.find(({ id, isTitle }) => !isTitle && same(id, chosen))?.name ?? ''}
-        onPress={open}
-        editable={!disabled}
-      />
+      <Field {...field} value={picked?.name ?? ''} onPress={open} editable={!disabled} />
       {search ? (
         <Sheet ref={sheet} title={heading} height={windowHeight * 0.9}>
           <Search options={options} chosen={chosen} onChoose={choose} search={search} />
@@ -67,8 +64,9 @@ export function PickField<Option extends PickOption>({
           title={heading}
           height={options.length > 8 ? windowHeight * 0.6 : undefined}
           rows={options}
+          startsAt={picked}
           draw={option => (
-            <PickLine row={rowOf(option)} isChosen={same(option.id, chosen)} onPick={() => choose(option)} />
+            <PickLine row={rowOf(option)} isChosen={option === picked} onPick={() => choose(option)} />
           )}
         />
       )}

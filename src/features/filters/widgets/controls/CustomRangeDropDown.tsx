@@ -52,6 +52,8 @@ export function CustomRangeDropDown({
       title={titleString}
       height={height || device.size.height / 2}
       rows={dropdownData}
+      // The highest maximum is no limit: whoever sets one begins at the lowest.
+      startsAt={isMin || selectedVal !== dropdownData.at(-1) ? selectedVal : undefined}
       draw={step => (
         <ChoiceRow
           chosen={same(step.val, selectedVal?.val)}
