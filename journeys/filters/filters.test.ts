@@ -1,5 +1,6 @@
+import type { Locator } from '@playwright/test';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
-import { expect, open, test } from '../support/test';
+import { expect, open, settled, test } from '../support/test';
 
 test.beforeEach(({ page }) => open(page));
 
@@ -50,4 +51,27 @@ test('cleared filters leave a search for rent, and once it is for sale the deare
   const { data } = await backEnd.ask(PROPERTIES_FILTER_URL_V6, dearest);
   const price: number = data.properties[0].propertyInfo.conversionPrice;
   await expect(page.getByText(price.toLocaleString('en')).first()).toBeVisible();
+});
+
+test('the handles of a range that lie on each other are drawn apart to either side', async ({ page }) => {
+  await page.getByRole('button', { name: 'التصفية' }).click();
+  const low = page.getByRole('slider', { name: 'الحد الأدنى' }).first();
+  const high = page.getByRole('slider', { name: 'الحد الأعلى' }).first();
+  await settled(page);
+  /** Arabic scales grow to the left. */
+  const drag = async (handle: Locator, by: number) => {
+    const { x, y, width, height } = (await handle.boundingBox()) as Record<
+      'x' | 'y' | 'width' | 'height',
+      number
+    >;
+    await page.mouse.move(x + width / 2, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(x + width / 2 + by, y + height / 2, { steps: 8 });
+    await page.mouse.up();
+  };
+  await drag(high, 400);
+  await expect(high).toHaveAttribute('aria-valuenow', '0');
+  await drag(high, -150);
+  await expect(high).not.toHaveAttribute('aria-valuenow', '0');
+  await expect(low).toHaveAttribute('aria-valuenow', '0');
 });

@@ -97,6 +97,8 @@ export function Range({
   };
 
   const width = useSharedValue(0);
+  /** Where the finger came down. A drag is recognised some way on, and its translation counts from there. */
+  const landed = useSharedValue(0);
   const hand = useSharedValue({ isUpper: true, grip: 0, places: [low, high] });
   const shareAt = (x: number) => {
     'worklet';
@@ -133,7 +135,8 @@ export function Range({
   const drag = Gesture.Pan()
     .activeOffsetX([-4, 4])
     .failOffsetY([-12, 12])
-    .onStart(({ x, translationX }) => take(x - translationX, translationX))
+    .onBegin(({ x }) => landed.set(x))
+    .onStart(({ x }) => take(landed.get(), x - landed.get()))
     .onUpdate(({ x }) => move(x))
     .onEnd(drop);
   const press = Gesture.Tap().onEnd(({ x }) => {
