@@ -12,7 +12,7 @@ const afterPress = ({ detail }: MouseEvent) => detail || setTimeout(leadFocus);
 globalThis.document?.addEventListener('click', afterPress, true);
 
 /** A finger that goes back to a page wants no keyboard over it. */
-const bringsKeyboard = (element: HTMLElement) =>
+export const bringsKeyboard = (element: HTMLElement) =>
   element.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;
 
 function take(element: HTMLElement) {

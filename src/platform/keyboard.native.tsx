@@ -10,6 +10,13 @@ import {
 } from 'react-native';
 import { device } from './device';
 
+/** Puts the keyboard away. Returns whether there was one. */
+export function dismissKeyboard() {
+  const isUp = Keyboard.isVisible();
+  Keyboard.dismiss();
+  return isUp;
+}
+
 /** Where the keyboard starts on the screen; 0 while it is hidden, and on iOS with cross-fade transitions. */
 function useKeyboardTop() {
   // A page may open while the keyboard is up already, and Android then sends no event.

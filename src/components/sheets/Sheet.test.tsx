@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Banner, hideBanner, showBanner, showOfflineBanner } from '#/components/notices/Banner';
 import { Text } from '#/components/words/Text';
+import * as keyboard from '#/platform/keyboard';
 import { strings } from '#/services/texts';
 import { Sheet, type SheetHandle } from './Sheet';
 
@@ -139,4 +140,24 @@ test('a line that drops at sending is told above the sheet, beside what became o
   expect(screen.getByText(strings('app.nointernet'))).toBeOnTheScreen();
   act(() => hideBanner());
   settle();
+});
+
+test('a tap beside a sheet puts away the keyboard first, and closes the sheet then', () => {
+  const sheet = createRef<SheetHandle>();
+  render(
+    <Sheet ref={sheet}>
+      <Text>one</Text>
+    </Sheet>,
+  );
+  act(() => sheet.current?.open());
+  settle();
+  jest.spyOn(keyboard, 'dismissKeyboard').mockReturnValueOnce(true);
+  const tapBeside = () => {
+    fireEvent(screen.getByTestId('sheetShade', { includeHiddenElements: true }), 'responderRelease');
+    settle();
+  };
+  tapBeside();
+  expect(screen.getByText('one')).toBeOnTheScreen();
+  tapBeside();
+  expect(screen.queryByText('one')).toBeNull();
 });

@@ -31,7 +31,7 @@ import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { device } from '#/platform/device';
-import { KeyboardRoom } from '#/platform/keyboard';
+import { dismissKeyboard, KeyboardRoom } from '#/platform/keyboard';
 import { Modal } from '#/platform/Modal';
 import { RootView } from '#/platform/RootView';
 import { useBus } from '#/services/bus';
@@ -275,7 +275,8 @@ function Panel({
             aria-hidden
             testID="sheetShade"
             onStartShouldSetResponder={() => closesOnShade}
-            onResponderRelease={close}
+            // Whoever types taps here to put the keyboard away, and must not lose what they have typed.
+            onResponderRelease={() => dismissKeyboard() || close()}
             style={[styles.shade, fade]}
           />
           <WithBanners isLeaving={!isOpen}>
