@@ -7,7 +7,7 @@ import { strings } from '#/services/texts';
 type PurchaseOptionCtaProps = {
   purpose?: string;
   setPurpose: (purpose: string) => void;
-  /** Units of a project show for both until one is chosen. */
+  /** Units of a project show for both until one is chosen, and again once that is let go of. */
   isForUnits?: boolean;
 };
 
@@ -24,6 +24,7 @@ export const PurchaseOptionCta = ({ purpose, setPurpose, isForUnits }: PurchaseO
       chosen={purpose}
       onChoose={({ id }) => {
         if (id !== purpose) setPurpose(id);
+        else if (isForUnits) setPurpose('');
       }}
       chipStyle={isForUnits && styles.tile}
     />

@@ -19,13 +19,14 @@ function CompoundPurposePicker({ purpose, onChoose }: PurposeProps) {
         label={strings('muhaktatDetails.purpose')}
         options={purchaseOption.map(({ id, title }) => ({ id, text: strings(title) }))}
         chosen={choice}
-        onChoose={({ id }) => setChoice(id)}
+        // A second tap lets go of it: the list then holds both again.
+        onChoose={({ id }) => setChoice(id === choice ? '' : id)}
         chipStyle={styles.tile}
       />
       <Press
         look="filled"
         text={strings('filter.applyBtn')}
-        disabled={!choice}
+        disabled={!choice && !purpose}
         onPress={() => onChoose(choice)}
       />
     </View>
