@@ -117,7 +117,7 @@ test('cancelled, refused, then paid without a response: one charge', async ({ pa
   ]);
 });
 
-test('Back, a second press and a reload on the card page open no further order', async ({
+test('Back, a second press, another plan and a reload on the card page open no further order', async ({
   page,
   backEnd,
 }) => {
@@ -129,6 +129,10 @@ test('Back, a second press and a reload on the card page open no further order',
   await payLink.waitFor();
   await page.goBack();
   await expect(page).toHaveURL(/plan-screen/);
+  await page.getByRole('radio', { name: /^10 views/ }).click();
+  await button(page, 'Continue to payment').click();
+  await button(page, 'Cancel').click();
+  await page.getByRole('radio', { name: /^20 views/ }).click();
   await button(page, 'Continue to payment').click();
   await payLink.waitFor();
   await page.reload();

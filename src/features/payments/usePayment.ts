@@ -45,6 +45,8 @@ type Flow<C extends ActionType, S extends ActionType> = {
     unconfirmed?: () => void;
     /** The hosted page was closed without a result. */
     left?: () => void;
+    /** Asked about an earlier order, the user has neither gone on with it nor paid anew. */
+    undecided?: () => void;
     timesUp?: () => void;
     /** At each visit, as soon as the app no longer waits for the verdict of an earlier order. */
     ready?: () => void;
@@ -128,7 +130,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     const amount = inRiyals(held()?.amount);
     const lines = [amount && strings('payment.openAmount', { amount }), strings('payment.stillOpenText')];
     ask(strings(title), lines.filter(Boolean).join(' '), [
-      { text: strings(wait), style: 'cancel' },
+      { text: strings(wait), style: 'cancel', onPress: () => mayGoOn && outcomes.undecided?.() },
       { text: strings('payment.payAnew'), onPress: () => tell({ type: 'payAnew' }) },
       ...(mayGoOn ? [{ text: strings('payment.goOn'), onPress: () => tell({ type: 'goOn' }) }] : []),
     ]);

@@ -59,6 +59,8 @@ function Checkout(purchase: { selectedPackageData: InsightPackage; propertyId?: 
       stopped: setProblem,
       // The card may have been charged: the plans ask for a pending order before the next checkout.
       left: () => navigation.goBack(),
+      // Nothing else is on this page.
+      undecided: () => navigation.goBack(),
       // The order may be of an earlier visit, and for another plan.
       answered(answer, _, ordered = purchase) {
         const status = answer.data?.paymentStatus;
