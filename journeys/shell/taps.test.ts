@@ -4,7 +4,7 @@ import { DEVELOPMENTS } from '../../sandbox/world/developments';
 import { EXAMPLES } from '../../sandbox/world/examples';
 import { routes } from '../../src/services/names/routes';
 import { button } from '../support/find';
-import { openAt } from '../support/openAt';
+import { goTo, openAt } from '../support/openAt';
 import { expect, open, signedIn, test } from '../support/test';
 
 /** Taps one place twice, whatever lies there by then. The page does it itself: a busy machine would stretch the pause. */
@@ -80,4 +80,15 @@ test('a double tap that changes between list and map presses nothing in the one 
   await button(page, 'Sort').click({ trial: true });
   await doubleTap(page, button(page, 'Map'));
   await button(page, 'List').click({ trial: true });
+});
+
+test('a double tap that takes an entry away leaves the one that moves into its place', async ({ page }) => {
+  await open(page, '/', { language: 'en' });
+  const hearts = page.getByRole('button', { name: 'Save', exact: true });
+  for (let row = 0; row < 3; row++) await hearts.first().click();
+  const saved = page.getByRole('button', { name: 'Saved', exact: true }).filter({ visible: true });
+  await expect(saved).toHaveCount(3);
+  await goTo(page, routes.FAVORITE_PAGE_ROUTE);
+  await doubleTap(page, saved.first());
+  await expect(saved).toHaveCount(2);
 });

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import {
+  type GestureResponderEvent,
   Pressable,
   type PressableProps,
   type StyleProp,
@@ -49,13 +50,32 @@ export function Touch({
       {...rest}
       {...chosen(role, rest['aria-selected'])}
       disabled={disabled}
-      onPress={() => onPress()}
+      onPress={event => {
+        if (!isStray(event)) onPress();
+      }}
       style={({ pressed }) => [style, pressed && { opacity: fade }]}
     >
       {isLarge ? null : <View style={styles.reach} />}
       {children}
     </Pressable>
   );
+}
+
+/** The last press: its control, place and time. */
+let last = { on: {}, x: 0, y: 0, at: 0 };
+
+/**
+ * Whether a press is the second tap of a double tap and hits a control that has moved to where the first one was, as when
+ * a list has lost a row. Keys and screen readers tell no place, nor do tests.
+ */
+function isStray(event?: GestureResponderEvent) {
+  const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
+  if (!event || !x || !y) return false;
+  const { currentTarget: on, timeStamp: at } = event;
+  const isSecond = at - last.at < 350 && Math.hypot(x - last.x, y - last.y) < FINGER / 2;
+  if (isSecond && on !== last.on) return true;
+  last = { on, x, y, at };
+  return false;
 }
 
 /** Browsers call a chosen button "pressed". */
