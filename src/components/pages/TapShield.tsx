@@ -25,6 +25,8 @@ export function TapShield() {
       collapsable={false}
       testID="tapShield"
       onStartShouldSetResponder={take}
+      // In a browser, the tap would also take the focus from a field that has just come up.
+      onTouchEnd={event => event.preventDefault()}
       style={styles.shield}
     />
   ) : null;
