@@ -224,6 +224,8 @@ function Message({
     hideBanner(id);
     onClose?.();
   };
+  /** A few words in passing, such as that a home was saved, cover little, and taps go through to the page. */
+  const isShort = autoHide && !joins && !hideOnPress && !closeIcon && !content;
   const [isNew] = useState(!wasDrawn);
   // The screen reader should not say a lasting message again with each sheet. It says a passing one again, because a sheet
   // that opens or closes may have interrupted it.
@@ -247,6 +249,7 @@ function Message({
         styles.box,
         pushesPage ? styles.pushing : styles.card,
         joins || pushesPage ? undefined : styles.alone,
+        isShort ? styles.short : undefined,
         { backgroundColor: ground ?? (strong ? look.strong : look.plain) },
         line ? { borderBottomWidth: 1, borderColor: line } : undefined,
         boxStyle,
@@ -292,6 +295,7 @@ const styles = StyleSheet.create({
     end: 16,
     overflow: 'hidden',
   },
+  short: { start: 'auto', end: 'auto', alignSelf: 'center', maxWidth: '92%', pointerEvents: 'none' },
   // Pages leave room for the status bar. The banner overlaps that room, which would otherwise show as a gap.
   pushing: {
     zIndex: 1,
@@ -305,7 +309,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingBottom: 14,
   },
-  lines: { flex: 1, gap: 2 },
+  lines: { flexGrow: 1, flexShrink: 1, gap: 2 },
   title: { ...fontSize.fontSizeMedium(), ...fonts.fontFamilyBold() },
   text: { ...fontSize.fontSizeSmallRegular(), ...fonts.fontFamilyRegular() },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginEnd: -12 },
