@@ -72,6 +72,7 @@ test('what the home page opens in a tab leads back to it', async ({ page }) => {
   await projects.locator('..').getByRole('button', { name: 'See all' }).click();
   await expect(page.getByRole('heading', { name: 'Projects for sale in Riyadh' })).toBeVisible();
   await page.goBack();
+  await expect(projects).toBeInViewport();
   await button(page, CHIP).click();
   await expect(page.getByRole('heading', { name: /for rent in/ })).toBeVisible();
   await page.goBack();

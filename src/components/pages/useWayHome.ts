@@ -7,7 +7,7 @@ export function useWayHome(fromHome = false) {
   const navigation = useAppNavigation();
   const back = () => {
     navigation.setParams({ fromHome: undefined });
-    navigation.navigate(routes.HOME_PAGE_ROUTE);
+    navigation.navigate(routes.HOME_PAGE_ROUTE, { isBack: true });
   };
   useBackKey(fromHome ? back : undefined);
 }

@@ -12,6 +12,8 @@ declare module '#/services/names/routes' {
           places?: Places;
           /** The page opens the search at once. */
           openLocationPoup?: boolean;
+          /** The page was open before, and shows where it was left. */
+          isBack?: boolean;
           /** Who led here, for events. */
           previous_screen?: string;
         }

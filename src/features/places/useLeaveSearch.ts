@@ -47,7 +47,7 @@ export function useLeaveSearch() {
       dispatch(onBoardingScreenRender(false));
       dispatch(setPropertySearchCriteria(false));
     }
-    if (isFirstRun || isFromElsewhere) navigation.navigate(routes.HOME_PAGE_ROUTE);
+    if (isFirstRun || isFromElsewhere) navigation.navigate(routes.HOME_PAGE_ROUTE, { isBack: true });
     else navigation.goBack();
     return true;
   };

@@ -51,7 +51,7 @@ test.each([
   async (params, previous_screen) => {
     const navigation = await show(params);
     keys.mock.calls[0]?.[0]();
-    expect(navigation.navigate.mock.calls).toEqual([[routes.HOME_PAGE_ROUTE]]);
+    expect(navigation.navigate.mock.calls).toEqual([[routes.HOME_PAGE_ROUTE, { isBack: true }]]);
     expect(navigation.setParams).toHaveBeenCalledWith({ matchmakerSuccess: undefined, fromDeals: undefined });
     expect(mockTold.at(-1)).toMatchObject({ previous_screen, property_type: expect.stringMatching(/./) });
   },

@@ -22,6 +22,7 @@ import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import type { HomeSearch } from '../railSearch';
 import { useHomeData } from '../useHomeData';
+import { usePlace } from '../usePlace';
 import { CuratedCollection } from '../widgets/collections/CuratedCollection';
 import { DeactivationNudge } from '../widgets/header/DeactivationNudge';
 import { HeaderWithLogo } from '../widgets/header/HeaderWithLogo';
@@ -91,6 +92,7 @@ export function HomeScreenRevamp({
       </View>
       <View style={styles.sheet}>
         <NearScroll
+          {...usePlace(params.isBack)}
           showsVerticalScrollIndicator={false}
           refreshControl={
             <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={tone.accent} />
