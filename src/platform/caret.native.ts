@@ -1,23 +1,27 @@
-import { useLayoutEffect, useRef } from 'react';
-import { Platform, type TextInput } from 'react-native';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { caretPlace } from './caretPlace';
 
-type Change = { currentTarget: unknown; nativeEvent: { text?: string; selection?: { end: number } } };
+type Event = { currentTarget: unknown; nativeEvent: { text?: string; selection?: { end: number } } };
+type Change = { input: TextInput; text: string; caret: number };
 
 /**
- * Android moves the caret by the share of the text before it when the typed text is reformatted, which puts the next digit
- * in the wrong place. iOS keeps it.
+ * Keeps the caret in place when the typed text is reformatted. Android would move it by the share of the text before it, and
+ * iOS would leave it behind a deleted comma that comes back, where Backspace deletes nothing else.
  */
 export function useCaret(shown: string) {
-  const change = useRef<{ input: TextInput; text: string; behind: number }>(undefined);
-  useLayoutEffect(() => {
-    const { input, text, behind } = change.current ?? {};
-    change.current = undefined;
-    if (!input || behind === undefined || text === shown) return;
-    const place = Math.max(shown.length - behind, 0);
+  // A state, because a field that shows the same text again has to be drawn again too.
+  const [change, setChange] = useState<Change>();
+  const keep = useEffectEvent(({ input, text, caret }: Change) => {
+    if (text === shown) return;
+    const place = caretPlace(shown, text, caret);
     input.setSelection(place, place);
-  }, [shown]);
-  return ({ currentTarget, nativeEvent: { text, selection } }: Change) => {
-    if (Platform.OS !== 'android' || text === undefined || !selection) return;
-    change.current = { input: currentTarget as TextInput, text, behind: text.length - selection.end };
+  });
+  useLayoutEffect(() => {
+    if (change) keep(change);
+  }, [change]);
+  return ({ currentTarget, nativeEvent: { text, selection } }: Event) => {
+    if (text === undefined || !selection) return;
+    setChange({ input: currentTarget as TextInput, text, caret: selection.end });
   };
 }

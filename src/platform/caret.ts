@@ -1,3 +1,5 @@
+import { caretPlace } from './caretPlace';
+
 type Change = { nativeEvent: unknown };
 
 /**
@@ -12,12 +14,12 @@ function keepCaret({ nativeEvent }: Change) {
   const { value, selectionEnd } = input;
   // E-mail inputs do not expose their selection.
   if (selectionEnd === null) return;
-  const behind = value.length - selectionEnd;
   queueMicrotask(() => {
     if (input.value === value) return;
-    const place = Math.max(input.value.length - behind, 0);
-    // A deleted separator comes back: the next press deletes what stands before it.
-    const isSeparator = inputType === 'deleteContentBackward' && /[ ,]/.test(input.value[place - 1] ?? '');
-    input.setSelectionRange(place - Number(isSeparator), place - Number(isSeparator));
+    const place = caretPlace(input.value, value, selectionEnd);
+    // The Delete key has to get past a comma that comes back.
+    const end =
+      place + Number(inputType === 'deleteContentForward' && /[ ,]/.test(input.value.charAt(place)));
+    input.setSelectionRange(end, end);
   });
 }
