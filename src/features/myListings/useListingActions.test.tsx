@@ -7,7 +7,7 @@ import { useListingActions } from './useListingActions';
 
 test('a card waits for its activation and for the list that tells of it, but for no later one', async () => {
   const { calls, onPage } = start();
-  jest.spyOn(phone, 'ask').mockImplementation((_title, _text, buttons) => buttons[0]?.onPress?.());
+  jest.spyOn(phone, 'ask').mockImplementation((_title, _text, buttons) => buttons[1]?.onPress?.());
   const { result } = renderHook(
     () => {
       const [isLoading, load] = useState(false);

@@ -94,6 +94,7 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
       ? (['postProperty.item.reviewProperty', 'postProperty.item.sendForReview'] as const)
       : (['postProperty.item.activateProperty', 'postProperty.item.activate'] as const);
     ask(strings('postProperty.item.activate'), strings(question), [
+      { text: strings('geoLocation.negative'), style: 'cancel' },
       {
         text: strings(answer),
         onPress() {
@@ -101,7 +102,6 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
           activation.send({ data: { param: { action: 'activate', propertyId: listing.id } } });
         },
       },
-      { text: strings('geoLocation.negative'), style: 'cancel' },
     ]);
   };
 
