@@ -173,6 +173,7 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
     await page.getByRole('dialog').getByRole('button', { name: facing }).click();
     await expect(page.getByRole('dialog')).toHaveCount(0);
   }
+  for (const slip of ['1', '2']) await choose(page, 'Number of streets', slip);
   await next.click();
   await field(page, 'Land depth').pressSequentially('12345');
   expect(await saves(backEnd, urls.PP_DETAILS_URL)).toMatchObject([
@@ -222,7 +223,9 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   await expect(page.getByText('Enter the commercial registration number')).toBeVisible();
   await button(page, 'Skip for now').click();
   await button(page, 'Verify now').click();
-  await field(page, 'Owner’s registration number').fill('1010000001');
+  await page.getByRole('radio', { name: 'Residence permit' }).click();
+  await field(page, 'Owner’s residence permit number').fill('1010000001');
+  await page.getByRole('radio', { name: 'Commercial registration' }).click();
   await field(page, 'Title deed number').fill('555555555555');
   await button(page, 'Verify').click();
   await expect(page.getByRole('dialog').getByText('Mortgaged')).toBeVisible();

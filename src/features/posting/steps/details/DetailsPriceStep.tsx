@@ -206,6 +206,7 @@ function DetailsForm({ step, masters, basics }: Props) {
           }
         >
           <StreetDeatils
+            key={type}
             {...streetNeeds(type)}
             streetInfo={streets}
             facings={facings}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PickField, type PickOption } from '#/components/choices/PickField';
 import { textOfKey } from '#/components/fields/ErrorMessage';
@@ -32,6 +33,8 @@ export function StreetDeatils({
   onLeave,
   problem,
 }: Props) {
+  /** The streets beyond the chosen number, for whoever has tapped the wrong one. */
+  const [others, setOthers] = useState<readonly Street[]>([]);
   const hasBoth = isFacingReq && isStreetWidthReq;
   const change = (at: number, fields: Partial<Street>) =>
     onChange(streetInfo.map((street, index) => (index === at ? { ...street, ...fields } : street)));
@@ -81,7 +84,11 @@ export function StreetDeatils({
         options={streetNumberData}
         chosen={streetInfo.length}
         error={problem('streetInfo')}
-        onChoose={({ id }) => onChange(withStreetCount(streetInfo, id))}
+        onChoose={({ id: count }) => {
+          const all = [...streetInfo, ...others];
+          setOthers(all.slice(count));
+          onChange(withStreetCount(all, count));
+        }}
       />
       {streetInfo.length && (isFacingReq || isStreetWidthReq) ? (
         <View style={styles.streets}>{streetInfo.map(row)}</View>

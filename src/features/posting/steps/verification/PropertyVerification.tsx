@@ -97,7 +97,9 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
   const chooseIdType = (next: number = idType) => {
     if (next === idType) return;
     setIdType(next);
-    form.set('idNumber', next === own?.idType ? own.idNumber : '');
+    if (next === own?.idType) form.set('idNumber', own.idNumber);
+    // Between two kinds of the owner's ID, the number that was typed stays.
+    else if (!asksForOwner) form.set('idNumber', '');
   };
   const deed = field(form, model.deedNumber);
 
