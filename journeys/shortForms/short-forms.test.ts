@@ -125,6 +125,8 @@ test('an auction asks for the kind again after a new category, and keeps its val
   await expect(page.getByText('يرجى اختيار أحد الخيارات')).toBeVisible();
 
   await page.getByRole('radio', { name: 'مستودع' }).click();
+  // The category that is chosen already changes nothing.
+  await page.getByRole('radio', { name: 'تجاري', exact: true }).click();
   await backEnd.fault(ADD_AN_AUCTION, { body: { status: false, message: 'الطلب مرفوض' }, times: 1 });
   await submit.click();
   await expect(page.getByText('الطلب مرفوض')).toBeVisible();

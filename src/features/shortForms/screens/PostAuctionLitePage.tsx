@@ -30,6 +30,7 @@ export function PostAuctionLitePage() {
           options={translated(mainTypeData)}
           {...mainType}
           onChoose={option => {
+            if (same(option.id, mainType.chosen)) return;
             form.choose(propertySubType.name);
             mainType.onChoose(option);
           }}
