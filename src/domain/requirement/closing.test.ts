@@ -39,8 +39,8 @@ test.each<[string, ClosingChoice[], object, object]>([
     { response_type: consts.YES, agent_type: consts.SELVAR, agent_details: 'Sara', request_reason: '' },
   ],
   [
-    'outside',
-    [yes, agent, outside, reason(1)],
+    'outside, tapped twice',
+    [yes, agent, outside, reason(1), outside, yes],
     { fulfilled: true, agentId: null, outsideSelvar: true, reasonId: [1], reasonDescription: '' },
     { agent_type: consts.OUTSIDE, agent_details: consts.OUTSIDE_SELVAR },
   ],
@@ -51,8 +51,8 @@ test.each<[string, ClosingChoice[], object, object]>([
     { response_type: consts.NO, agent_type: '', request_reason: 'Too expensive' },
   ],
   [
-    'No, described',
-    [no, reason(OTHER), typed('Moved')],
+    'No, described, and tapped again',
+    [no, reason(OTHER), typed('Moved'), no],
     { fulfilled: false, agentId: null, outsideSelvar: false, reasonId: [OTHER], reasonDescription: 'Moved' },
     { request_reason: 'Moved' },
   ],

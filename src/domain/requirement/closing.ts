@@ -32,15 +32,15 @@ export const UNANSWERED: Closing = { reasonIds: [], otherReason: '' };
 export const toggled = (ids: readonly Id[], id: Id) =>
   ids.some(each => same(each, id)) ? ids.filter(each => !same(each, id)) : [...ids, id];
 
-/** Each choice clears the answers that depend on it. */
+/** Each change of an answer clears those that depend on it. */
 export function answered(form: Closing, choice: ClosingChoice): Closing {
   switch (choice.type) {
     case 'answer':
-      return { ...UNANSWERED, fulfilled: choice.fulfilled };
+      return choice.fulfilled === form.fulfilled ? form : { ...UNANSWERED, fulfilled: choice.fulfilled };
     case 'agent':
       return { ...form, ...UNANSWERED, isOutSide: false, agentId: choice.agentId };
     case 'outside':
-      return { ...form, ...UNANSWERED, isOutSide: true, agentId: undefined };
+      return form.isOutSide ? form : { ...form, ...UNANSWERED, isOutSide: true, agentId: undefined };
     case 'reason':
       return { ...form, otherReason: '', reasonIds: toggled(form.reasonIds, choice.id) };
     case 'text':

@@ -40,9 +40,8 @@ function choosePurpose(
   isHomePage?: boolean,
 ): Changes {
   if (!clicked) {
-    const isChange = values.listingTypeId !== '' && values.listingTypeId !== listingTypeId;
     const emptied = { propertyCategoryId: '', propertyTypeId: [], bedRoom: [], buyTypeId: '' };
-    return { listingTypeId, ...(isChange && { ...emptied, ...NO_FINANCE }) };
+    return { listingTypeId, ...(values.listingTypeId !== '' && { ...emptied, ...NO_FINANCE }) };
   }
   // The default type follows from the purpose that is being left.
   const { propertyCategoryId } = values;
@@ -63,12 +62,7 @@ function choosePurpose(
   };
 }
 
-function chooseCategory(
-  { values, clicked }: FormState,
-  propertyCategoryId: string,
-  isHomePage?: boolean,
-): Changes {
-  if (propertyCategoryId === values.propertyCategoryId) return {};
+function chooseCategory({ clicked }: FormState, propertyCategoryId: string, isHomePage?: boolean): Changes {
   const emptied = { propertyCategoryId, propertyTypeId: [], bedRoom: [], insideMallOnly: false };
   if (!clicked || propertyCategoryId === consts.COMMERCIAL_ID) return emptied;
   const { propertyTypeId, bedRoom } = clicked.values;
@@ -99,6 +93,8 @@ export function setFormData(
   isHomePage?: boolean,
 ): FormState {
   const { values, changedValues } = state;
+  // A second tap on a chosen answer is no change: it would clear what depends on it.
+  if ('id' in choice && values[choice.field] === choice.id) return state;
   const apply = (changes: Changes, own = changes, kept = changedValues) => ({
     ...state,
     values: { ...values, ...changes },
@@ -108,11 +104,12 @@ export function setFormData(
     case 'listingTypeId':
       // Under smart fill the other fields are refilled, so earlier own choices are gone.
       return apply(choosePurpose(state, choice.id, lists, isHomePage), { listingTypeId: choice.id }, {});
-    case 'propertyCategoryId': {
-      const changes = chooseCategory(state, choice.id, isHomePage);
-      const own = changes.propertyTypeId && { propertyTypeId: [], bedRoom: [] };
-      return apply(changes, { propertyCategoryId: choice.id, ...own });
-    }
+    case 'propertyCategoryId':
+      return apply(chooseCategory(state, choice.id, isHomePage), {
+        propertyCategoryId: choice.id,
+        propertyTypeId: [],
+        bedRoom: [],
+      });
     case 'propertyTypeId': {
       const { type } = choice;
       const { all, own } = toggle(values.propertyTypeId, changedValues.propertyTypeId, type, ({ id }) =>

@@ -165,6 +165,13 @@ describe('choices', () => {
     expect([values.propertyCategoryId, ...slugsOf(values)]).toEqual([id, slug]);
   });
 
+  test('a second tap on a chosen answer changes nothing', () => {
+    const own = tap(filled, { field: 'propertyTypeId', type: apartment });
+    const state = { ...own, values: { ...own.values, isPreApproved: true } };
+    const again = (['listingTypeId', 'buyTypeId'] as const).map(field => ({ field, id: own.values[field] }));
+    expect(tap(state, ...again)).toEqual(state);
+  });
+
   test('bedrooms and the mall go with the last type that has them', () => {
     const start = {
       ...emptyForm,
