@@ -10,6 +10,7 @@ import { getEventParam, type Place } from '#/domain/places/places';
 import { searchTrackEvent } from '#/features/search/events';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { selectSession } from '#/features/session/selectors';
+import { same } from '#/services/formats';
 import { routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -42,7 +43,9 @@ export function LocationPageV2({ parentScreen, isCommercialSelected, onSearchBar
   const propertyFor = results.purpose;
   const category = isCommercialSelected ?? results.category;
 
-  const handleCitySelect = (place: Place) => setPick({ city: cityOf(place), districts: [] });
+  // The same city once more keeps its districts.
+  const handleCitySelect = (place: Place) =>
+    setPick(held => (same(held.city?.cityId, place.cityId) ? held : { city: cityOf(place), districts: [] }));
   const setDistricts = (picked: readonly Place[]) => setPick(held => ({ ...held, districts: picked }));
 
   const handleCityPress = () =>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { Activity, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
@@ -38,6 +38,9 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
   const readsText = Boolean(strings('matchMaker.textSearchFlag'));
   const [tab, setTab] = useState<SearchTab>(readsText && !startsByPlace ? 'text' : 'filter');
 
+  const lastSentence = useApp(state => selectLogin(state).searchedText);
+  const [text, setText] = useState(lastSentence ?? '');
+
   const close = () => {
     dispatch(resetSearchedData());
     if (params.onSearchBarTap) navigation.goBack();
@@ -55,9 +58,10 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
         end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={close} />}
       />
       {readsText ? <SearchTabs open={tab} disabled={isReading} onChoose={choose} /> : null}
-      {tab === 'filter' ? (
+      <Activity mode={tab === 'filter' ? 'visible' : 'hidden'}>
         <LocationPageV2 {...params} />
-      ) : (
+      </Activity>
+      {tab === 'text' ? (
         <>
           <PageBody style={styles.introduction}>
             <Text style={styles.introducing}>{strings('searchText.introducing')}</Text>
@@ -69,9 +73,9 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
             <Text style={styles.sentence}>{`"${strings('searchText.sampleSearchedText')}"`}</Text>
             <Text style={styles.sentence}>{`"${strings('searchText.sampleSearchedSubText')}"`}</Text>
           </PageBody>
-          <TextSearch isNew={Boolean(params.onSearchBarTap)} />
+          <TextSearch isNew={Boolean(params.onSearchBarTap)} text={text} setText={setText} />
         </>
-      )}
+      ) : null}
     </Page>
   );
 }

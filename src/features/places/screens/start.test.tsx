@@ -1,11 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { makePlace } from '#/domain/places/places';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
 import { CityDistrictSearchScreen } from './CityDistrictSearchScreen';
-import { LocationPageV2 } from './LocationPageV2';
+import { SearchFilterScreen } from './SearchFilterScreen';
 
 jest.mock('#/platform/direction', () => ({
   ...jest.requireActual('#/platform/direction'),
@@ -38,13 +38,19 @@ function show(page: ReactElement) {
 }
 
 test('picked districts are searched in their order and by their own names, and their city is remembered', async () => {
-  const { store, calls } = show(<LocationPageV2 isCommercialSelected="commercial" />);
+  const { store, calls, navigation } = show(
+    <SearchFilterScreen route={{ params: { isCommercialSelected: 'commercial' } }} />,
+  );
   await calls.at(-1)?.answer({ allCities: [{ ...riyadh, popular: true }] });
   press('Riyadh');
   const [olaya, malqa] = districts;
   await calls.at(-1)?.answer({ allCities: [olaya, { ...malqa, disName: 'Al Malqa' }] });
   press('Malqa');
   press('Olaya');
+  press('City, Riyadh');
+  act(() => navigation.navigate.mock.lastCall?.[1].onCitySelect(riyadh));
+  fireEvent.press(screen.getByRole('tab', { name: /In your words/ }));
+  fireEvent.press(screen.getByRole('tab', { name: /By place/ }));
   press('Show homes');
   const { searchRevamapReducer, recentSearchReducer, userInfoReducer } = store.getState();
   expect(searchRevamapReducer.srpSelectedLocationList).toMatchObject([

@@ -1,17 +1,6 @@
-import {
-  type ReactNode,
-  type Ref,
-  useDeferredValue,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
-import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
 import { SearchTextField } from '#/components/fields/SearchBox';
-import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
 import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
@@ -67,21 +56,6 @@ export function PlaceInput({
   };
   useImperativeHandle(ref, () => ({ clear: () => change(''), text: () => text }));
 
-  // The first letter shows at once, and the button that clears it right after.
-  const hasText = useDeferredValue(text !== '');
-  const end = busy ? (
-    <ActivityIndicator size="small" color={tone.accent} />
-  ) : (
-    <Touch
-      aria-label={strings('EWallet.clear')}
-      onPress={() => {
-        change('');
-        input.current?.focus();
-      }}
-    >
-      <Glyph name={ICONOGRAPHY.CLOSE} size={14} color={tone.quiet} />
-    </Touch>
-  );
   return (
     <SearchTextField
       ref={input}
@@ -93,7 +67,7 @@ export function PlaceInput({
       onChangeText={next => change(next)}
       onSubmitEditing={() => change(text, 0)}
       start={start}
-      end={hasText ? end : undefined}
+      end={busy && text ? <ActivityIndicator size="small" color={tone.accent} /> : undefined}
       style={style}
     />
   );

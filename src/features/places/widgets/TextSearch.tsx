@@ -10,7 +10,6 @@ import { fontSize } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
 import { ToolTip } from '#/features/banners/widgets/ToolTip';
 import { useSearchCopy } from '#/features/search/state/copies';
-import { selectLogin } from '#/features/session/selectors';
 import { setSerachedData } from '#/features/session/state/login';
 import { device } from '#/platform/device';
 import { isRTL } from '#/platform/direction';
@@ -27,16 +26,16 @@ const MOST = 200;
 /** The back end's word for a sentence that it can't read. */
 const UNREADABLE = 'Invalid query';
 
+type TextSearchProps = { isNew: boolean; text: string; setText: (text: string) => void };
+
 /** A search in one sentence: the back end reads it, and the results open with what it understood. */
-export function TextSearch({ isNew }: { isNew: boolean }) {
+export function TextSearch({ isNew, text, setText }: TextSearchProps) {
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
   const showResults = useShowResults(isNew);
   const { purpose, apply } = useSearchCopy('results');
   const input = useRef<TextInput>(null);
-  const lastSearch = useApp(state => selectLogin(state).searchedText);
   const problem = useApp(state => state.textSearchReducer.errorMessage);
-  const [text, setText] = useState(lastSearch ?? '');
   const [isFocused, setIsFocused] = useState(true);
 
   const keep = () => dispatch(setSerachedData({ searchedText: text, showSearchedTextTab: false }));
@@ -87,6 +86,9 @@ export function TextSearch({ isNew }: { isNew: boolean }) {
           numberOfLines={3}
           maxLength={MOST}
           editable={!busy}
+          enterKeyHint="search"
+          blurOnSubmit
+          onSubmitEditing={() => isEmpty || search()}
           value={text}
           onChangeText={setText}
           onFocus={() => setIsFocused(true)}
