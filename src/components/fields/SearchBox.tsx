@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useDeferredValue, useImperativeHandle, useRef } from 'react';
+import { type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch, type TouchProps } from '#/components/buttons/Touch';
 import { Glyph } from '#/components/pictures/Glyph';
@@ -63,16 +63,35 @@ export function SearchBoxButton({ shape, style, ...press }: TouchProps & { shape
   return <Touch {...press} style={[styles.edged, box, { width: box.height }, styles.button, style]} />;
 }
 
-/** The same field where one types. */
-export const SearchTextField = (field: FieldProps) => (
-  <Field
-    inputMode="search"
-    enterKeyHint="search"
-    autoCorrect={false}
-    {...field}
-    start={field.start ?? <Magnifier size={20} />}
-  />
-);
+/** The same field where one types. Its button takes away what was typed. */
+export function SearchTextField({ ref, ...field }: FieldProps) {
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => input.current as TextInput);
+  // The first letter shows at once, and the button that clears it right after.
+  const hasText = useDeferredValue(Boolean(field.value));
+  const clear = () => {
+    field.onChangeText?.('');
+    input.current?.focus();
+  };
+  return (
+    <Field
+      inputMode="search"
+      enterKeyHint="search"
+      autoCorrect={false}
+      {...field}
+      ref={input}
+      start={field.start ?? <Magnifier size={20} />}
+      end={
+        field.end ??
+        (hasText ? (
+          <Touch aria-label={strings('EWallet.clear')} onPress={clear}>
+            <Glyph name={ICONOGRAPHY.CLOSE} size={14} color={tone.quiet} />
+          </Touch>
+        ) : undefined)
+      }
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   edged: { borderWidth: 1, borderColor: tone.edge, backgroundColor: tone.white },

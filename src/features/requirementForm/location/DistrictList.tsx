@@ -9,10 +9,11 @@ type Props = {
   districts: ReturnType<typeof useDistricts>;
   chosen: readonly ChosenDistrict[];
   onToggle: (district: ChosenDistrict) => void;
+  autoFocus?: boolean;
 };
 
 /** A city's districts as a searchable list of checkboxes. */
-export function DistrictList({ districts, chosen, onToggle }: Props) {
+export function DistrictList({ districts, chosen, onToggle, autoFocus }: Props) {
   const [text, setText] = useState('');
   const rows = districts.list.map(district => {
     const isChecked = chosen.some(each => sameDistrict(each, district.id, district.name));
@@ -24,6 +25,7 @@ export function DistrictList({ districts, chosen, onToggle }: Props) {
       placeholder={strings('postProperty.basics.searchDistrict')}
       text={text}
       onText={setText}
+      autoFocus={autoFocus}
       source={districts}
     >
       <PickList

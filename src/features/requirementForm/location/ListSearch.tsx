@@ -10,15 +10,17 @@ type Props = {
   placeholder: string;
   text: string;
   onText: (text: string) => void;
+  autoFocus?: boolean;
   source: { isRead: boolean; hasFailed: boolean; retry: () => void };
   /** The list, shown once its source has loaded. */
   children: ReactNode;
 };
 
 /** A search field above a list of places, with the list's loading and failed states. */
-export const ListSearch = ({ placeholder, text, onText, source, children }: Props) => (
+export const ListSearch = ({ placeholder, text, onText, autoFocus, source, children }: Props) => (
   <>
     <SearchTextField
+      autoFocus={autoFocus}
       placeholder={placeholder}
       maxLength={40}
       value={text}

@@ -111,7 +111,9 @@ function DistrictChoice({ city, cityflow, locationInfo, source }: Params & { cit
 
   const title = `${strings('lite.postRequirement.selectDistricts')} ${strings('lite.postRequirement.in')} ${city.name}`;
   const left = countText(MAX_DISTRICT_LIST - chosen.length);
-  const list = <DistrictList districts={districts} chosen={chosen} onToggle={toggle} />;
+  const list = (
+    <DistrictList districts={districts} chosen={chosen} onToggle={toggle} autoFocus={hasOutlines} />
+  );
   const count = <Text style={[styles.count, wasRefused && styles.refused]}>{left}</Text>;
   // The open list lies over the page and has the same foot, but the count is to be said once.
   const foot = (isCovered: boolean) => (
