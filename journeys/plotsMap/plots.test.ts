@@ -121,6 +121,10 @@ test('the card and the reservation are always those of the selected plot', async
   await atRest(page);
   await expect(pin(page)).toHaveText(numberOf(sold));
   expect(await backEnd.requests(`/unit/${foreign.id}`)).toEqual([]);
+
+  await page.goBack();
+  await expect(pin(page)).toBeHidden();
+  await expect(map(page)).toBeVisible();
 });
 
 /** The selected plot's colour, taken from a screenshot of one pixel below its pin. */

@@ -7,6 +7,8 @@ import { useNewest } from './useNewest';
 /** The point that a user picks on a map, with its name. */
 export function usePickedPoint(initial?: Place) {
   const [picked, setPicked] = useState(initial);
+  /** How near the user has last looked; undefined until the map was moved. */
+  const [zoom, setZoom] = useState<number>();
   const begin = useNewest();
 
   /** Takes a place that has its name already: a saved one, or a search result. */
@@ -16,12 +18,13 @@ export function usePickedPoint(initial?: Place) {
   };
 
   /** Takes the point where the map came to rest. It counts at once; its address follows if the lookup succeeds. */
-  const follow = async (point: Point) => {
+  const follow = async (point: Point, nearness = zoom) => {
     const isNewest = begin();
+    setZoom(nearness);
     setPicked({ point });
     const found = await getAddressFromLatLong({ lon: point[0], lat: point[1] }).catch(() => undefined);
     if (found && isNewest()) setPicked({ point, name: found.address });
   };
 
-  return { point: picked?.point, name: picked?.name ?? '', hold, follow };
+  return { point: picked?.point, name: picked?.name ?? '', zoom, hold, follow };
 }

@@ -2,12 +2,14 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { PressProps } from '#/components/buttons/Press';
 import { markerShadow } from '#/components/map/Callout';
 import { MapView } from '#/components/map/MapView';
+import { useBackKey } from '#/components/pages/back';
 import { Contained } from '#/components/pages/Contained';
 import { tone } from '#/components/theme/colors';
 import type { PlotOutlines } from '#/domain/development/records';
 import type { Id } from '#/domain/listing/listingRecord';
 import { device } from '#/platform/device';
 import type { Bounds } from '#/platform/mapTypes';
+import { same } from '#/services/formats';
 import { strings } from '#/services/texts';
 import { usePlotSelection } from '../usePlotSelection';
 import { PlotKey, PlotPin, Plots, SelectedPlot, SideLengths } from './layers';
@@ -25,6 +27,8 @@ type PlotsMapProps = {
 /** A plan's plots; the selected one shows its side lengths and its card. */
 export function PlotsMap({ planId, outlines, bounds, openingId, wayBack }: PlotsMapProps) {
   const { map, plot, item, isLoading, onPressPolygon, openOn, close } = usePlotSelection(planId, outlines);
+  // The plot that the map was opened on has nothing before it.
+  useBackKey(plot && !same(plot.id, openingId) ? close : undefined);
   return (
     <>
       <MapView

@@ -18,6 +18,8 @@ type Props = {
   addressText?: string;
   /** Where the map begins while no point is chosen, and the search looks first. */
   area?: Point;
+  /** How near the map begins. */
+  zoom?: number;
   /** Closes the picker. */
   onPress: () => void;
   /** Not called while no point is chosen. */
@@ -40,6 +42,7 @@ function Picker({
   location,
   addressText,
   area,
+  zoom,
   onPress,
   confirmLocation,
   onSearched,
@@ -56,6 +59,7 @@ function Picker({
       <MapBoxMapComponent
         cityName={name}
         centerCordinates={point ?? area ?? DEFAULT_POINT}
+        zoom={zoom}
         handlelocationCords={follow}
       >
         <SearchLocationInput

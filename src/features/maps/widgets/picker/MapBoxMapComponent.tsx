@@ -9,8 +9,10 @@ type Props = {
   cityName?: string;
   /** The map jumps there when it changes. */
   centerCordinates?: Point;
-  /** Called with the centre after each move by the user; the map's own jumps are not reported. */
-  handlelocationCords: (center: Point) => void;
+  /** How near the map begins. */
+  zoom?: number;
+  /** Called with the centre and the zoom after each move by the user; the map's own jumps are not reported. */
+  handlelocationCords: (center: Point, zoom: number) => void;
   children?: ReactNode;
 };
 
@@ -20,6 +22,7 @@ const START: Point = [46.80237, 24.57506];
 export function MapBoxMapComponent({
   cityName,
   centerCordinates = START,
+  zoom = 14,
   handlelocationCords,
   children,
 }: Props) {
@@ -36,13 +39,13 @@ export function MapBoxMapComponent({
   return (
     <MapView
       ref={map}
-      camera={{ center: centerCordinates, zoom: 14 }}
+      camera={{ center: centerCordinates, zoom }}
       onGesture={Keyboard.dismiss}
       onPress={Keyboard.dismiss}
-      onMoved={({ center, isUserInteraction }) => {
+      onMoved={({ center, zoom, isUserInteraction }) => {
         if (!isUserInteraction) return;
         shown.current = center;
-        handlelocationCords(center);
+        handlelocationCords(center, zoom);
       }}
     >
       <CentrePin name={cityName} />

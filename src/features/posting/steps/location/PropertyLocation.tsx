@@ -40,7 +40,7 @@ const FAR = 50;
 function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSection }) {
   const typed = step.typed as LocationSection | undefined;
   const { lat, long, address, exactLocation: wasExact } = typed ?? ((!step.hasMoved && step.section) || {});
-  const { point, name, hold, follow } = usePickedPoint(
+  const { point, name, zoom, hold, follow } = usePickedPoint(
     lat && long ? { point: [long, lat], name: address } : undefined,
   );
   const [exactLocation, setExactLocation] = useState(Boolean(wasExact));
@@ -122,6 +122,7 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
         location={point && { lat: point[1], lng: point[0] }}
         addressText={name}
         area={area}
+        zoom={zoom}
         onPress={() => setIsEnlarged(false)}
         onSearched={noteSearch}
         // A point that is confirmed before its address has arrived needs another look-up.
