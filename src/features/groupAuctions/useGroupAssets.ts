@@ -7,7 +7,7 @@ import { usePages } from '#/state/pages';
 import { useOnFocus } from '#/state/useOnFocus';
 import { fetchGroupProperties, selectGroup } from './state/group';
 
-export const PAGE_SIZE = 10;
+const PAGE_SIZE = 10;
 
 /**
  * Loads a group's assets whenever its page comes to the front, because an asset's own page may have changed them.

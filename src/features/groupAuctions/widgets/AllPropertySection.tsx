@@ -5,7 +5,6 @@ import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
 import { Contained } from '#/components/pages/Contained';
 import { OutcomePage } from '#/components/pages/OutcomePage';
-import { TapShield } from '#/components/pages/TapShield';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { ComponentDivider } from '#/components/words/Divider';
@@ -17,7 +16,6 @@ import { LongList } from '#/platform/LongList';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
 import { selectGroup } from '../state/group';
-import { PAGE_SIZE } from '../useGroupAssets';
 import { AuctionPropertiesCardV2 } from './AuctionPropertiesCardV2';
 
 type SectionProps = {
@@ -39,44 +37,40 @@ export function AllPropertySection(props: SectionProps) {
     props;
   const rows = useApp(state => selectGroup(state).groupPropertiesData);
   return (
-    <>
-      <LongList
-        testID="groupPage"
-        rows={rows}
-        draw={(item, index) => (
-          <View style={styles.row}>
-            <Contained of={item}>
-              <AuctionPropertiesCardV2
-                item={item}
-                index={index}
-                auctionId={auctionId}
-                onOpen={onOpen}
-                onHistory={onHistory}
-              />
-            </Contained>
-          </View>
-        )}
-        keyOf={({ auctionId }) => auctionId}
-        rowHeight={480}
-        head={
-          <>
-            {listHeaderComponent}
-            <AssetsTitle />
-          </>
-        }
-        face={<NoAssets onRetry={onRetry} />}
-        foot={
-          <>
-            <ViewMore onMore={onMore} />
-            {listFooterComponent}
-          </>
-        }
-        onMove={onMove}
-        contentStyle={styles.content}
-      />
-      {/* An asset takes the place of "View more": the second tap of a double tap must not open it. */}
-      {rows.length > PAGE_SIZE ? <TapShield key={rows.length} /> : null}
-    </>
+    <LongList
+      testID="groupPage"
+      rows={rows}
+      draw={(item, index) => (
+        <View style={styles.row}>
+          <Contained of={item}>
+            <AuctionPropertiesCardV2
+              item={item}
+              index={index}
+              auctionId={auctionId}
+              onOpen={onOpen}
+              onHistory={onHistory}
+            />
+          </Contained>
+        </View>
+      )}
+      keyOf={({ auctionId }) => auctionId}
+      rowHeight={480}
+      head={
+        <>
+          {listHeaderComponent}
+          <AssetsTitle />
+        </>
+      }
+      face={<NoAssets onRetry={onRetry} />}
+      foot={
+        <>
+          <ViewMore onMore={onMore} />
+          {listFooterComponent}
+        </>
+      }
+      onMove={onMove}
+      contentStyle={styles.content}
+    />
   );
 }
 
