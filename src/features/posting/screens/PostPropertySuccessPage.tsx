@@ -5,6 +5,7 @@ import { Press } from '#/components/buttons/Press';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
+import { TapShield } from '#/components/pages/TapShield';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
@@ -88,6 +89,8 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
             text={strings('postProperty.success.verifyMessage5')}
             onPress={gotoMyProperties}
           />
+          {/* It comes back under the finger that has saved the contact. */}
+          <TapShield />
         </PageFoot>
       )}
     </Page>
