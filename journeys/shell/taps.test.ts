@@ -92,3 +92,13 @@ test('a double tap that takes an entry away leaves the one that moves into its p
   await doubleTap(page, saved.first());
   await expect(saved).toHaveCount(2);
 });
+
+test('a tap on the open tab leads to the top of its list', async ({ page }) => {
+  await open(page, '/', { language: 'en' });
+  const title = page.getByRole('heading', { name: /^Homes for sale/ });
+  const heart = page.getByRole('button', { name: 'Save', exact: true }).nth(4);
+  await heart.scrollIntoViewIfNeeded();
+  await expect(title).not.toBeInViewport();
+  await page.getByRole('tab', { name: 'Search' }).click();
+  await expect(title).toBeInViewport();
+});

@@ -20,6 +20,8 @@ export interface BusEvents {
   UNKNOWN_CODE: string;
   /** A link was resolved and opens its screen. */
   APP_OPEN_VIA_DEEPLINK: object;
+  /** The tab that shows was pressed: its list goes to its top. */
+  TAB_AGAIN: undefined;
   /** The page of a link opens now; it may be the one that shows. */
   LINK_OPENS: undefined;
 }

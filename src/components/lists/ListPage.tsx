@@ -1,4 +1,15 @@
-import { type ReactElement, type ReactNode, type Ref, useEffect, useEffectEvent, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { again } from '#/components/buttons/again';
 import { Press } from '#/components/buttons/Press';
@@ -12,6 +23,7 @@ import { device } from '#/platform/device';
 import { whenIdle } from '#/platform/idle';
 import { LongList } from '#/platform/LongList';
 import type { LongListHandle } from '#/platform/listTypes';
+import { useBus } from '#/services/bus';
 import { strings } from '#/services/texts';
 
 /** A paged list: its state from the slice, and `more` and `restart` from `usePages`. */
@@ -81,6 +93,13 @@ export function ListPage<Row>({
   testID,
 }: ListPageProps<Row>) {
   const { rows = [], busy, failed, reason, ended, more, restart } = pages;
+  const list = useRef<LongListHandle>(null);
+  const toStart = () => list.current?.toStart();
+  useImperativeHandle(ref, () => ({ toStart }));
+  const navigation = use(NavigationContext);
+  useBus('TAB_AGAIN', () => {
+    if (navigation?.isFocused()) toStart();
+  });
   // The first request is sent after the first render: don't show the empty state before it.
   const [isNew, setIsNew] = useState(true);
   useEffect(() => setIsNew(false), []);
@@ -123,7 +142,7 @@ export function ListPage<Row>({
   );
   return (
     <LongList
-      ref={ref}
+      ref={list}
       testID={testID}
       rows={rows}
       draw={(row, index) => (
