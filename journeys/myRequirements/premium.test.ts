@@ -25,6 +25,8 @@ test('the premium plan is declined, then paid, and confirmed once', async ({ pag
   await page.getByRole('button', { name: 'Will I be charged again?' }).click();
   await expect(page.getByText('You pay once')).toBeVisible();
   await button(page, 'Close').click();
+  // The offer has waited beneath the answers.
+  await page.getByRole('dialog', { name: 'Premium access' }).getByRole('button', { name: 'Close' }).click();
 
   await pay('Let the bank refuse the card');
   await expect(page.getByText('Your bank refused the card.')).toBeVisible();

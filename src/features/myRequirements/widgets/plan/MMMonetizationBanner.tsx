@@ -29,10 +29,12 @@ type BannerProps = {
   matchmakerReqId?: Id;
   /** The banner stands in a sheet, which has its own title and closes when another page opens. */
   isPopUpScreen?: boolean;
+  /** Has that sheet wait beneath the questions. */
+  reopen?: () => void;
 };
 
 /** The premium plan with its price, and the link to its questions and answers. */
-export function MMMonetizationBanner({ source, matchmakerReqId, isPopUpScreen }: BannerProps) {
+export function MMMonetizationBanner({ source, matchmakerReqId, isPopUpScreen, reopen }: BannerProps) {
   const navigation = useAppNavigation();
   const plan = useApp(state => selectPremium(state).matchmakerSubscriptionData);
   const amount = payable(fieldOf(plan, ['amount', 'price']));
@@ -57,6 +59,7 @@ export function MMMonetizationBanner({ source, matchmakerReqId, isPopUpScreen }:
   const openFaqs = () => {
     trackEventName(events.MM_FAQ_CLICKED, event);
     navigation.navigate(routes.MONETIZATION_FAQS, event);
+    reopen?.();
   };
 
   return (
