@@ -67,7 +67,7 @@ test.each([
   [
     'a wrong account',
     editAccountValidationSchema(),
-    { fullName: 'S1', email: 'x', crNumberVal: '12' },
+    { fullName: 'S1', email: 'sara@mail', crNumberVal: '12' },
     {
       fullName: 'validation.validName',
       email: 'scheduleProperty.validEmail',

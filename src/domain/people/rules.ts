@@ -72,10 +72,13 @@ const atLeast =
 
 const phoneNumber = text([phoneNumberRegex, 'login.phoneError']);
 const userName = trimmed([atLeast(3), 'validation.validName'], [userNameRegex, 'validation.validName']);
+const wrongEmail = 'scheduleProperty.validEmail' satisfies Problem;
 const email = string()
   .trim()
   .nullable()
-  .email('scheduleProperty.validEmail' satisfies Problem);
+  .email(wrongEmail)
+  // Many forget the end of "sara@mail.com", and the rest is an address within a network.
+  .matches(/^$|\.[^.@]+$/, wrongEmail);
 const crNumberVal = text([/^\d{10}$/, 'validation.validCr']);
 const age = text(present('orvaneBank.ageRequired'), [ageRegex, 'orvaneBank.ageRangeErrorMsg']);
 const employmentMode = choice(present('postAuctionLite.genericRequired'));
