@@ -22,6 +22,7 @@ import { useProblem } from '#/features/session/signIn';
 import { createUserProfile } from '#/features/session/state/profile';
 import { trackEventName } from '#/services/analytics';
 import { flags } from '#/services/flags';
+import { same } from '#/services/formats';
 import { events } from '#/services/names/events';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
@@ -106,7 +107,8 @@ function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User
         label={question}
         options={chipsOf(userVerificationTypeList)}
         chosen={choice.type}
-        onChoose={({ id }) => choose({ type: id, subType: '' })}
+        // The kind that is chosen already keeps what was answered below.
+        onChoose={({ id }) => same(id, choice.type) || choose({ type: id, subType: '' })}
       />
       {needsSubType ? (
         <View style={styles.group}>
@@ -115,7 +117,7 @@ function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User
             label={subQuestion}
             options={chipsOf(userVerificationBrokerSubTypeList)}
             chosen={choice.subType}
-            onChoose={({ id }) => choose({ ...choice, subType: id })}
+            onChoose={({ id }) => same(id, choice.subType) || choose({ ...choice, subType: id })}
           />
         </View>
       ) : null}
