@@ -30,8 +30,9 @@ test('a guest signs in, proves their identity and becomes a company broker', asy
 
   const id = page.getByRole('textbox', { name: 'National ID' });
   await id.fill('100000020');
-  await button(page, 'Continue').click();
+  await id.press('Enter');
   await expect(page.getByText('National ID should be 10 digit only')).toBeVisible();
+  await expect(id).toBeFocused();
   expect(await backEnd.requests('create-request')).toEqual([]);
   await id.fill('1000000201');
   await button(page, 'Continue').click();

@@ -36,9 +36,9 @@ export function FieldOrder({ children }: { children: ReactNode }) {
 }
 
 /**
- * What the keyboard's key does in a field: it leads to the next one, or puts the keyboard away after the last. A field
- * with an `onSubmitEditing` or an `enterKeyHint` has its own way. In a text of several lines the key begins another, unless
- * a `submitBehavior` says otherwise.
+ * What the keyboard's key does in a field: it leads to the next one, or puts the keyboard away after the last. A field with
+ * an `onSubmitEditing` or an `enterKeyHint` counts as the last, and with `blurOnSubmit={false}` it keeps the keyboard. In a
+ * text of several lines the key begins another, unless a `submitBehavior` says otherwise.
  */
 export function useNextKey(input: InputProps): TextInputProps & { ref: Place } {
   const { places, join } = use(Fields);
@@ -48,9 +48,9 @@ export function useNextKey(input: InputProps): TextInputProps & { ref: Place } {
   useLayoutEffect(() => (isOpen ? join(own) : undefined), [isOpen, join, own]);
 
   if (!isOpen || (input.multiline && !input.submitBehavior)) return { ref: own };
-  const hasOwnWay = Boolean(input.onSubmitEditing || input.enterKeyHint);
-  const next = hasOwnWay ? undefined : places[places.indexOf(own) + 1];
-  const key = next ? 'next' : 'done';
+  const isLast = Boolean(input.onSubmitEditing || input.enterKeyHint);
+  const next = isLast ? undefined : places[places.indexOf(own) + 1];
+  const key = next ? 'next' : input.onSubmitEditing ? 'send' : 'done';
   return {
     ref: own,
     // iPhones add the key to their number pads, with the label that it has first: it waits until the place is known.
@@ -58,11 +58,14 @@ export function useNextKey(input: InputProps): TextInputProps & { ref: Place } {
       enterKeyHint: input.enterKeyHint ?? key,
       inputAccessoryViewButtonLabel: strings(`action.${key}`),
     }),
-    ...(!hasOwnWay && {
-      submitBehavior: 'submit',
-      // For browsers, which know nothing of that.
-      blurOnSubmit: true,
-      onSubmitEditing: () => (next ? next.current?.focus() : own.current?.blur()),
-    }),
+    submitBehavior: 'submit',
+    // Browsers don't know that: there, this alone keeps a text of several lines from beginning another.
+    blurOnSubmit: input.multiline ?? false,
+    onSubmitEditing: event => {
+      if (next) next.current?.focus();
+      else if (input.blurOnSubmit !== false) own.current?.blur();
+      // A form that is sent leads back to what is wrong in it.
+      input.onSubmitEditing?.(event);
+    },
   };
 }

@@ -112,7 +112,6 @@ function AmountForm({ account, know }: Props) {
           value={text ?? ''}
           error={text === undefined || busy ? '' : problemOf(text)}
           onChangeText={setText}
-          onSubmitEditing={submit}
         />
         {isChanged ? <Notice isUrgent look="warning" text={strings('EWallet.accountChanged')} /> : null}
         <Text style={styles.payee}>{strings('EWallet.withdrawTo', { account: payee })}</Text>

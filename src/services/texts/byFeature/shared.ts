@@ -80,6 +80,7 @@ export const shared = texts({
       next: 'Next',
       previous: 'Previous',
       done: 'Done',
+      send: 'Send',
     },
     navigation: {
       auction: 'Auctions',
@@ -208,6 +209,7 @@ export const shared = texts({
       next: 'التالي',
       previous: 'السابق',
       done: 'تم',
+      send: 'إرسال',
     },
     navigation: {
       auction: 'المزادات',

@@ -182,7 +182,6 @@ function AmountForm({ needed, busy, onSubmit }: AmountFormProps) {
           setText(next);
           setShowsProblem(next !== '');
         }}
-        onSubmitEditing={submit}
       />
       <View style={styles.row}>
         <AdminFeesDisclaimer />
