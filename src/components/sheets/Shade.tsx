@@ -35,7 +35,11 @@ export function Shade({
         <View
           testID={testID}
           onStartShouldSetResponder={() => closesOnTap}
-          onResponderRelease={onClose}
+          onResponderRelease={event => {
+            // In a browser the tap would go on to press what lies beneath.
+            event.preventDefault();
+            onClose();
+          }}
           style={[styles.layer, { backgroundColor: faded(tone.ink, darkness) }, style]}
         >
           {children}
