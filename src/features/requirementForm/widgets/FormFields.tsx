@@ -1,15 +1,13 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ChoiceRow } from '#/components/choices/ChoiceRow';
-import { Toggle } from '#/components/choices/Toggle';
+import { SwitchButton } from '#/components/choices/SwitchButton';
 import { textOfKey } from '#/components/fields/ErrorMessage';
 import { tone } from '#/components/theme/colors';
-import { fontSize, fonts } from '#/components/theme/theme';
-import { Text } from '#/components/words/Text';
+import { fonts } from '#/components/theme/theme';
 import { getPriceRangeData } from '#/domain/requirement/form/bands';
 import type { SingleField } from '#/domain/requirement/form/choices';
 import { BEDROOMS, type Entry, howWillYouPayData, typeList } from '#/domain/requirement/form/values';
 import { StepBlock } from '#/features/posting/widgets/form/StepFrame';
-import { testIds } from '#/services/names/testIds';
 import { strings } from '#/services/texts';
 import { WantedPlaces } from '../location/WantedPlaces';
 import { type BlockProps, ChipsBlock, FinanceBlock, NameBlock, TermsBlock } from './blocks';
@@ -17,20 +15,16 @@ import { bandText, bedroomText, budgetTitle } from './texts';
 
 const chipsOf = (list: readonly Entry[]) => list.map(entry => ({ id: entry.id, text: entry.name, entry }));
 
-function SmartFillSwitch({ form }: BlockProps) {
-  const title = strings('lite.postRequirement.autoFillHeader');
-  return (
-    <View style={styles.smartFill}>
-      <Text style={styles.title}>{title}</Text>
-      <Toggle
-        testID={testIds.SWITCHBAR}
-        aria-label={title}
-        value={Boolean(form.clicked)}
-        onValueChange={form.switchSmartFill}
-      />
-    </View>
-  );
-}
+const SmartFillSwitch = ({ form }: BlockProps) => (
+  <SwitchButton
+    title={strings('lite.postRequirement.autoFillHeader')}
+    textPosition="left"
+    isSwitchToggle={Boolean(form.clicked)}
+    returnedValue={form.switchSmartFill}
+    textStyle={fonts.fontFamilyMedium()}
+    containerStyle={styles.smartFill}
+  />
+);
 
 /** The questions of the form, each a direct child of the scrolling body. */
 export function FormFields({ form }: BlockProps) {
@@ -119,14 +113,5 @@ export function FormFields({ form }: BlockProps) {
 }
 
 const styles = StyleSheet.create({
-  smartFill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderRadius: 16,
-    backgroundColor: tone.accentTint,
-  },
-  title: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular(), flex: 1, color: tone.ink },
+  smartFill: { padding: 12, paddingHorizontal: 16, borderRadius: 16, backgroundColor: tone.accentTint },
 });
