@@ -34,7 +34,8 @@ const Tiles = ({ options, onChange, name, shareOf, ...looks }: GroupProps) => (
 
 /** The types of homes in equal tiles. */
 export function TypeTiles(props: TilesProps) {
-  const share = useWindowWidth() < 360 ? styles.quarter : styles.fifth;
+  // A fifth of a narrower phone breaks "Townhouse" in two.
+  const share = useWindowWidth() < 390 ? styles.quarter : styles.fifth;
   return (
     <Tiles
       {...props}
