@@ -255,7 +255,8 @@ function Panel({
     .activeOffsetY(8)
     .onUpdate(({ translationY }) => depth.set(Math.max(translationY, 0)))
     .onEnd(({ translationY, velocityY }) => {
-      if (velocityY > 800 || translationY > size.get() / 3) scheduleOnRN(close);
+      // Where it would come to rest: who draws it back up again keeps it.
+      if (translationY + velocityY / 5 > size.get() / 3) scheduleOnRN(close);
       else depth.set(withTiming(0, { duration: CLOSING }));
     });
 
