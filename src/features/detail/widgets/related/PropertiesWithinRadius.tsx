@@ -28,6 +28,7 @@ const inKm = (distance: number) =>
 export function PropertiesWithinRadius({ propertyId, kmsValue, onApply }: RadiusProps) {
   const sheet = useRef<SheetHandle>(null);
   const [distance, setDistance] = useState(kmsValue);
+  const [dragged, setDragged] = useState<number>();
   const [count, setCount] = useState<number>();
   const { busy, send } = useAnswer(fetchNearByPropertiesCount.type, {
     ok: ({ data }) => setCount(data?.count),
@@ -58,13 +59,17 @@ export function PropertiesWithinRadius({ propertyId, kmsValue, onApply }: Radius
       </Touch>
       <Sheet ref={sheet} title={title} closesOnDrag={false}>
         <View style={styles.body}>
-          <Text style={styles.distance}>{inKm(distance)}</Text>
+          <Text style={styles.distance}>{inKm(dragged ?? distance)}</Text>
           <Range
             options={STOPS}
             value={[distance]}
             labels={[title]}
             tell={inKm}
-            onEnd={([picked = distance]) => setDistance(picked)}
+            onChange={([picked]) => setDragged(picked)}
+            onEnd={([picked = distance]) => {
+              setDragged(undefined);
+              setDistance(picked);
+            }}
           />
           <Press
             look="filled"
