@@ -28,7 +28,9 @@ export function placesOf(options: RangeOptions) {
     return {
       last,
       valueAt: (place: number) => Math.min(min + place * step, max),
-      placeOf: (value: number) => Math.min(Math.max(Math.round((value - min) / step), 0), last),
+      // The last step may be a short one, from 10,000,000 to more than that.
+      placeOf: (value: number) =>
+        value >= max ? last : Math.min(Math.max(Math.round((value - min) / step), 0), last),
     };
   }
   const gap = (place: number, value: number) => Math.abs((options[place] ?? 0) - value);

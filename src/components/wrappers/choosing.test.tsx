@@ -84,6 +84,7 @@ describe('a range', () => {
   test.each([
     ['values', [0, 100, 500, 1000], [-5, 90, 700, 5000], [0, 100, 500, 1000]],
     ['equal steps', { min: 5, max: 40, step: 10 }, [1, 14, 31, 99], [5, 15, 35, 40]],
+    ['open end, however near', { min: 0, max: 101, step: 50 }, [0, 100, 101], [0, 100, 101]],
   ])('rests at its %s', (_, options, given, rested) => {
     const { placeOf, valueAt } = placesOf(options);
     expect(given.map(value => valueAt(placeOf(value)))).toEqual(rested);
