@@ -35,6 +35,15 @@ const shownImage = (page: Page) =>
     return [...frame.querySelectorAll('img')].findLast(isSeen)?.src.match(/images\/([^/]+)/)?.[1];
   });
 
+/** Swipes to the next image. */
+async function toNext(page: Page, language: 'ar' | 'en') {
+  await settled(page);
+  await page.mouse.move(language === 'ar' ? 60 : 330, 350);
+  await page.mouse.down();
+  await page.mouse.move(language === 'ar' ? 360 : 30, 350, { steps: 6 });
+  await page.mouse.up();
+}
+
 const WORDS = {
   en: {
     tabs: ['Photos', 'Video', '360° view', 'Floor plan', 'Brochure1', 'Brochure2'],
@@ -83,17 +92,24 @@ for (const language of ['ar', 'en'] as const)
     await carousel.getByRole('button', { name: `${photo} 4` }).click();
 
     await expect.poll(() => shownImage(page)).toBe('living-1-day.jpg');
-    await settled(page);
-    await page.mouse.move(language === 'ar' ? 60 : 330, 350);
-    await page.mouse.down();
-    await page.mouse.move(language === 'ar' ? 360 : 30, 350, { steps: 6 });
-    await page.mouse.up();
+    await toNext(page, language);
     await expect.poll(() => shownImage(page), { timeout: 3000 }).toBe('kitchen-2-noon.jpg');
     await expect(gallery(page).getByRole('tab')).toHaveText(tabs);
     await page.getByRole('tab', { name: tabs[5] }).click();
     await readBrochure(page, language);
     expect(await backEnd.requests('brochure-1.pdf')).toEqual([]);
   });
+
+test('the slideshow stays where somebody has turned to', async ({ page }) => {
+  await page.clock.install();
+  await openExample(page, 'en');
+  await page.getByRole('button', { name: 'Open the gallery, 1 / 5' }).click();
+  await expect.poll(() => shownImage(page)).toBe('villa-2-dusk.jpg');
+  await toNext(page, 'en');
+  await expect.poll(() => shownImage(page)).toBe('living-1-day.jpg');
+  await page.clock.runFor(6000);
+  expect(await shownImage(page)).toBe('living-1-day.jpg');
+});
 
 test("a project's brochure comes from the projects' files", async ({ page, backEnd }) => {
   const id = world.projects[0]?.id;

@@ -6,12 +6,10 @@ import { attachmentPicture, slideAddress } from '#/domain/listing/galleryFiles';
 import { listingEvent } from '#/domain/listing/listing';
 import { preloadInTurn } from '#/features/listings/preload';
 import { isImageZoomedAction } from '#/features/listings/state/detail/actions';
-import { selectIsImageZoomed } from '#/features/listings/state/detail/selectors';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { params } from '#/services/names/params';
-import { useApp } from '#/state/actions';
 import { ZoomPager, type ZoomPagerHandle } from '../ZoomPager';
 import { GalleryScene, type SceneProps } from './GalleryScene';
 import { Segments } from './Segments';
@@ -26,8 +24,8 @@ function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: Sc
     0,
   );
   const [at, setAt] = useState(start);
-  const [drags, setDrags] = useState(0);
-  const isZoomed = useApp(selectIsImageZoomed);
+  /** Whoever has moved or enlarged an image looks at them in their own time. */
+  const [isHeld, setIsHeld] = useState(false);
   const isStill = useReducedMotion();
   const content = items[at]?.content;
   const addresses = items.map(item =>
@@ -53,13 +51,12 @@ function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: Sc
     [dispatch],
   );
 
-  const isRunning = isCurrent && items.length > 1 && !isZoomed && !isStill && hasCome;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a drag starts the slide's time anew
+  const isRunning = isCurrent && items.length > 1 && !isHeld && !isStill && hasCome;
   useEffect(() => {
     if (!isRunning) return;
     const next = setTimeout(() => pager.current?.setIndex((at + 1) % items.length), SLIDE_TIME);
     return () => clearTimeout(next);
-  }, [isRunning, at, items.length, drags]);
+  }, [isRunning, at, items.length]);
 
   const captured = useRef(new Set<string | undefined>());
   const captureEvent = () => {
@@ -70,7 +67,9 @@ function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: Sc
   };
   const zoomed = (isIn: boolean) => {
     dispatch(isImageZoomedAction(isIn));
-    if (isIn) captureEvent();
+    if (!isIn) return;
+    setIsHeld(true);
+    captureEvent();
   };
 
   return (
@@ -82,7 +81,6 @@ function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: Sc
       belowBar={
         items.length > 1 && (
           <Segments
-            key={drags}
             count={items.length}
             at={at}
             duration={isRunning ? SLIDE_TIME : undefined}
@@ -97,14 +95,14 @@ function Slides({ media, tab: { items, type }, isCurrent, opened, underBar }: Sc
         start={start}
         onChange={setAt}
         onZoom={zoomed}
-        onDrag={() => setDrags(count => count + 1)}
+        onDrag={() => setIsHeld(true)}
         onLoadEnd={address => setCome(before => [...before, address])}
       />
     </GalleryScene>
   );
 }
 
-/** The images as a slideshow, which waits while one is zoomed. Another list of images starts it anew. */
+/** The images as a slideshow until somebody moves or enlarges one. Another list of images starts it anew. */
 export const TabImageSlides = (props: SceneProps) => (
   <Slides key={props.tab.items.map(({ content }) => content).join()} {...props} />
 );
