@@ -128,9 +128,13 @@ test('the category, the map and the master plans change what the tab offers', as
   await expect(pill(page, 'Property type')).toBeVisible();
   await expect(pill(page, 'Bedrooms')).toBeHidden();
 
+  await list(page).evaluate(box => box.scrollTo(0, 300));
   await page.getByRole('tab', { name: 'Master plans' }).click();
   await expect(page.getByRole('tab', { name: 'Master plans' })).toHaveAttribute('aria-selected', 'true');
   await expect(button(page, 'Purpose')).toBeVisible();
   await expect(button(page, 'Property type')).toBeHidden();
   await expect(list(page)).toBeHidden();
+  await page.getByRole('tab', { name: 'Projects' }).first().click();
+  await expect(list(page)).toBeVisible();
+  expect(await list(page).evaluate(box => box.scrollTop)).toBe(300);
 });

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Activity, useEffect, useState } from 'react';
+import { Activity, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '#/components/pages/back';
 import { TapShield } from '#/components/pages/TapShield';
@@ -43,14 +43,27 @@ export function ProjectSearchPage({ route }: ScreenProps<typeof routes.PROJECT_P
     dispatch(updateProjectStatus({ projectStatus: consts.PROJECT_STATUS }));
     tagUxScreenName(consts.SRP_LIST);
   }, [isFocused, dispatch]);
-  if (isPlans && !isFirstRun)
-    return <Muhakatat header={hasPills => <PMHeader isPlans hasPills={hasPills} />} />;
+  const showsPlans = isPlans && !isFirstRun;
   return (
-    <View style={styles.page}>
-      <PMHeader isPlans={isPlans} />
-      {isFirstRun ? null : <Projects />}
-    </View>
+    <>
+      <Kept isShown={showsPlans}>
+        <Muhakatat header={hasPills => <PMHeader isPlans hasPills={hasPills} />} />
+      </Kept>
+      <Kept isShown={!showsPlans}>
+        <View style={styles.page}>
+          <PMHeader isPlans={isPlans} />
+          {isFirstRun ? null : <Projects />}
+        </View>
+      </Kept>
+    </>
   );
+}
+
+/** Whoever comes back from the other side of the tab finds this one where they left it. */
+function Kept({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  const [wasShown, setWasShown] = useState(isShown);
+  if (isShown && !wasShown) setWasShown(true);
+  return wasShown ? <Activity mode={isShown ? 'visible' : 'hidden'}>{children}</Activity> : null;
 }
 
 /** The list or the map, with one city picker for both. */
