@@ -102,3 +102,16 @@ test('a tap on the open tab leads to the top of its list', async ({ page }) => {
   await page.getByRole('tab', { name: 'Search' }).click();
   await expect(title).toBeInViewport();
 });
+
+test('a tap that closes a hint presses nothing beneath it', async ({ page }) => {
+  await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.upcoming } });
+  const hint = button(page, 'Got it');
+  await hint.click({ trial: true });
+  const { x, y } = (await page
+    .getByRole('button', { name: 'Register', includeHidden: true })
+    .last()
+    .boundingBox())!;
+  await page.touchscreen.tap(x + 40, y + 20);
+  await expect(hint).toHaveCount(0);
+  await button(page, 'Register').click({ trial: true });
+});
