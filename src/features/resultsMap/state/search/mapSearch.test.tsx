@@ -118,7 +118,9 @@ test('a move by the user asks for the visible box and no place', () => {
 });
 
 test('after a look at the list the map shows the same area, until places are chosen', () => {
-  const { store, move, asked } = openMap(city);
+  const { store, move, asked, search: before } = openMap(city);
+  move(24.1, 14);
+  before.onPressSelectedPropertyMarker(PIN as PropertyMarkerFeature);
   move(24, 14);
   const camera = { fit: jest.fn(), flyTo: jest.fn() };
   const search = createMapSearch({ copy: 'results', store, onChange: () => {} });
@@ -127,7 +129,8 @@ test('after a look at the list the map shows the same area, until places are cho
     search.showChosenPlaces();
     return [search.overview(), asked().at(-1), camera.fit.mock.calls.length];
   };
-  expect(begin()).toMatchObject([{ center: [46, 24], zoom: 14 }, asked()[1] as object, 0]);
+  const inBox = { cityId: null, zoomLevel: 14, geo_bounding_box: { top_left: { lon: '45.00000' } } };
+  expect(begin()).toMatchObject([{ center: [46, 24], zoom: 14 }, inBox, 0]);
   for (const action of searchActions('results', { places: [...city] })) store.dispatch(action);
   expect(begin()).toMatchObject([undefined, { cityId: 1, geo_bounding_box: null }, 1]);
 });

@@ -166,14 +166,15 @@ export function createMapSearch({ copy, store: { getState, dispatch }, onChange 
     previousCenter = center;
     update({ region });
     if (!isForced && !hasZoomed && !isDistanceMoved(zoom, distance)) return;
+    const hasPins = isUserInteraction ? zoom >= ZOOM_LEVEL_PINS : isForced;
+    if (hasPins) MOVED[copy].set(places(), region);
     if (scene.card) {
       if (isUserInteraction && Date.now() - pinTappedAt >= CARD_GUARD) onCloseCard();
       return;
     }
     currentZoom = zoom;
-    if (isUserInteraction ? zoom < ZOOM_LEVEL_PINS : !isForced) return;
+    if (!hasPins) return;
     isForced = false;
-    MOVED[copy].set(places(), region);
     getPropertiesPinsOfDistricts();
   }
 
