@@ -144,6 +144,15 @@ test.each([
   expect(screen.getByRole('button', { name })).toBeTruthy();
 });
 
+test('a chosen purpose is let go of by a second tap', () => {
+  const onChoose = jest.fn();
+  render(<PurposeChip purpose="rent" onChoose={onChoose} />, { wrapper: start().inStore });
+  fireEvent.press(screen.getByRole('button', { name: 'Rent' }));
+  fireEvent.press(screen.getByRole('radio', { name: 'Rent' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Apply' }));
+  expect(onChoose).toHaveBeenCalledWith('');
+});
+
 test.each([
   ['Units (COUNT)', 'Units (37)', 'Units'],
   ['Units: COUNT', 'Units: 37', 'Units'],
