@@ -158,6 +158,8 @@ for (const language of ['ar', 'en'] as const)
       await page.waitForTimeout(200);
       await touch('touchEnd');
     };
+    // Before the first one there is nothing, not even the page before.
+    await swipe(-1);
     for (const [at, name] of names.entries()) {
       if (at) await swipe(1);
       await expect.poll(async () => nameIn(await shown(card))).toBe(name);
