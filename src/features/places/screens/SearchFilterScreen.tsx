@@ -1,8 +1,9 @@
-import { Activity, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
+import { Kept } from '#/components/pages/Kept';
 import { Page, PageBody } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -58,9 +59,9 @@ export function SearchFilterScreen({ route }: ScreenProps<'SEARCH_REVAMP_ROUTE_V
         end={<RoundButton source={ICONOGRAPHY.CLOSE} onPress={close} />}
       />
       {readsText ? <SearchTabs open={tab} disabled={isReading} onChoose={choose} /> : null}
-      <Activity mode={tab === 'filter' ? 'visible' : 'hidden'}>
+      <Kept isShown={tab === 'filter'}>
         <LocationPageV2 {...params} />
-      </Activity>
+      </Kept>
       {tab === 'text' ? (
         <>
           <PageBody style={styles.introduction}>

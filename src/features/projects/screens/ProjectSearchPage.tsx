@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Activity, type ReactNode, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '#/components/pages/back';
+import { Kept } from '#/components/pages/Kept';
 import { TapShield } from '#/components/pages/TapShield';
 import { useWayHome } from '#/components/pages/useWayHome';
 import { tone } from '#/components/theme/colors';
@@ -59,13 +60,6 @@ export function ProjectSearchPage({ route }: ScreenProps<typeof routes.PROJECT_P
   );
 }
 
-/** Whoever comes back from the other side of the tab finds this one where they left it. */
-function Kept({ isShown, children }: { isShown: boolean; children: ReactNode }) {
-  const [wasShown, setWasShown] = useState(isShown);
-  if (isShown && !wasShown) setWasShown(true);
-  return wasShown ? <Activity mode={isShown ? 'visible' : 'hidden'}>{children}</Activity> : null;
-}
-
 /** The list or the map, with one city picker for both. */
 function Projects() {
   const dispatch = useAppDispatch();
@@ -78,9 +72,9 @@ function Projects() {
   return (
     <>
       {/* Whoever comes back from the map finds the list where they left it. */}
-      <Activity mode={isMap ? 'hidden' : 'visible'}>
+      <Kept isShown={!isMap}>
         <ProjectListPage onShowMap={() => dispatch(showMapView(true))} />
-      </Activity>
+      </Kept>
       {isMap ? <SearchMap isProjectOnlySRP onShowList={showList} /> : null}
       <TapShield key={isMap ? 'map' : 'list'} />
       <ProjectMasterplanLocationModal

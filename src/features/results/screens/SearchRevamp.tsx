@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Activity, useEffect, useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmbeddedPage } from '#/components/pages/EmbeddedPage';
+import { Kept } from '#/components/pages/Kept';
 import { TapShield } from '#/components/pages/TapShield';
 import { tone } from '#/components/theme/colors';
 import type { Id } from '#/domain/listing/listingRecord';
@@ -60,13 +61,13 @@ export function SearchRevamp({ route }: ScreenProps<'SRP_PAGE_ROUTE'>) {
     <View style={styles.page}>
       {isFirstRun ? null : (
         // Whoever comes back from the map finds the list where they left it.
-        <Activity mode={isMap ? 'hidden' : 'visible'}>
+        <Kept isShown={!isMap}>
           <NewPropertyListPage
             isProjectOnlySRP={isProjectOnlySRP}
             matchmakerSuccess={matchmakerSuccess}
             toggleListMap={toggleListMap}
           />
-        </Activity>
+        </Kept>
       )}
       {isMap && !isFirstRun ? (
         <EmbeddedPage
