@@ -1,18 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { PagerHandle } from '#/components/lists/Pager';
+import type { PagerProps } from '#/components/lists/Pager';
 import { IMAGE } from '#/domain/listing/gallery';
 import { start } from '#/testing/store';
 import { CarousalItemWidget } from './CarousalItemWidget';
 
 const mockGo = jest.fn();
+let mockSwipe: PagerProps<unknown>['onChange'];
 jest.mock('#/components/lists/Pager', () => ({
-  Pager: ({ ref }: { ref: React.RefObject<PagerHandle> }) => {
-    ref.current = { go: mockGo };
+  Pager: ({ ref, onChange }: PagerProps<unknown>) => {
+    (ref as React.RefObject<unknown>).current = { go: mockGo };
+    mockSwipe = onChange;
     return null;
   },
 }));
 
-test('an auction’s photos turn by themselves, but not away from somebody who has touched them', async () => {
+test('an auction’s photos turn by themselves, but neither under a finger nor after a swipe', async () => {
   jest.useFakeTimers();
   const files = ['a', 'b'].map(content => ({ type: IMAGE, content }));
   const media = { auction: {} } as never;
@@ -26,6 +28,12 @@ test('an auction’s photos turn by themselves, but not away from somebody who h
     return mockGo.mock.calls.flat();
   };
   expect(turns()).toEqual([1]);
-  fireEvent(screen.getByTestId('mediaCarousel'), 'touchStart');
+  const photos = screen.getByTestId('mediaCarousel');
+  fireEvent(photos, 'touchStart');
+  expect(turns()).toEqual([]);
+  // Whoever scrolls the page may begin on a photo.
+  fireEvent(photos, 'touchCancel');
+  expect(turns()).toEqual([1]);
+  act(() => mockSwipe?.(1, true));
   expect(turns()).toEqual([]);
 });

@@ -30,7 +30,7 @@ type CarouselProps = {
 
 const TURN_EVERY = 3000;
 
-/** The images and videos at the top of a detail page. An auction's turn by themselves until somebody touches them. */
+/** The images and videos at the top of a detail page. An auction's turn by themselves until somebody swipes them. */
 export function CarousalItemWidget({ media, medialFiles, height, onImagePress }: CarouselProps) {
   const width = useWindowWidth();
   const track = useGalleryEvent();
@@ -38,15 +38,16 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
   const [at, setAt] = useState(0);
   const count = medialFiles.length;
   const isStill = useReducedMotion();
-  const [isHeld, setIsHeld] = useState(false);
-  const isTurning = Boolean(media.auction) && count > 1 && !isStill && !isHeld;
+  const [isTouched, setIsTouched] = useState(false);
+  const [wasSwiped, setWasSwiped] = useState(false);
+  const isTurning = Boolean(media.auction) && count > 1 && !isStill && !isTouched && !wasSwiped;
   const { view, isSeen } = useSight(isTurning);
   useTick(isTurning && isSeen ? TURN_EVERY : null, () => pager.current?.go((at + 1) % count));
 
   const turned = (next: number, isSwiped: boolean) => {
     const { type, content } = medialFiles[next] ?? {};
     if (isSwiped) {
-      setIsHeld(true);
+      setWasSwiped(true);
       track(events.IMG_SWIPE_EVENT, { marker: at > next ? 'left' : 'right', type, type_id: content });
     }
     setAt(next);
@@ -73,7 +74,14 @@ export function CarousalItemWidget({ media, medialFiles, height, onImagePress }:
   };
 
   return (
-    <View ref={view} onTouchStart={() => setIsHeld(true)} testID="mediaCarousel" style={{ height }}>
+    <View
+      ref={view}
+      onTouchStart={() => setIsTouched(true)}
+      onTouchEnd={() => setIsTouched(false)}
+      onTouchCancel={() => setIsTouched(false)}
+      testID="mediaCarousel"
+      style={{ height }}
+    >
       <Pager
         ref={pager}
         items={medialFiles}
