@@ -116,12 +116,19 @@ test('a price is read as people write it, and a size that is no whole number is 
   await press('ArrowRight', 'Backspace', 'Backspace');
   await expect(price).toHaveValue('19,250,000');
 
+  // Enter leads to the next field, but over no other questions.
+  await field(page, 'Built-up area').press('Enter');
   const area = field(page, 'Land area');
+  await expect(area).toBeFocused();
   await area.pressSequentially('312.5');
   await expect(area).toHaveValue('312.5');
   await expect(page.getByText('Enter digits only, without decimals')).toBeVisible();
-  // Enter leads to the field that stands next, though that was there before this one.
   await press('Enter');
+  await expect(area).not.toBeFocused();
+  await expect(price).not.toBeFocused();
+  // It goes by where they stand, though the price was there before the street.
+  await choose(page, 'Number of streets', '1');
+  await field(page, 'Width of street 1').press('Enter');
   await expect(price).toBeFocused();
   await price.fill('950000.50');
   await expect(price).toHaveValue('950,000.50');

@@ -37,8 +37,9 @@ export function FieldOrder({ children }: { children: ReactNode }) {
 
 /**
  * What the keyboard's key does in a field: it leads to the next one, or puts the keyboard away after the last. A field with
- * an `onSubmitEditing` or an `enterKeyHint` counts as the last, and with `blurOnSubmit={false}` it keeps the keyboard. In a
- * text of several lines the key begins another, unless a `submitBehavior` says otherwise.
+ * an `onSubmitEditing` or an `enterKeyHint` counts as the last, and with `blurOnSubmit={false}` it keeps the keyboard. Give
+ * `enterKeyHint="done"` to a field before questions of another kind, or the key passes over them. In a text of several lines
+ * the key begins another, unless a `submitBehavior` says otherwise.
  */
 export function useNextKey(input: InputProps): TextInputProps & { ref: Place } {
   const { places, join } = use(Fields);
@@ -49,12 +50,13 @@ export function useNextKey(input: InputProps): TextInputProps & { ref: Place } {
 
   if (!isOpen || (input.multiline && !input.submitBehavior)) return { ref: own };
   const isLast = Boolean(input.onSubmitEditing || input.enterKeyHint);
-  const next = isLast ? undefined : places[places.indexOf(own) + 1];
+  const place = places.indexOf(own);
+  const next = isLast || place < 0 ? undefined : places[place + 1];
   const key = next ? 'next' : input.onSubmitEditing ? 'send' : 'done';
   return {
     ref: own,
     // iPhones add the key to their number pads, with the label that it has first: it waits until the place is known.
-    ...(places.length && {
+    ...(place >= 0 && {
       enterKeyHint: input.enterKeyHint ?? key,
       inputAccessoryViewButtonLabel: strings(`action.${key}`),
     }),

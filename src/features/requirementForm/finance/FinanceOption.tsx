@@ -65,6 +65,7 @@ export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors
             <NumberField
               digits={2}
               label={strings('orvaneBank.age')}
+              enterKeyHint="done"
               value={values.age ?? ''}
               {...inForm({ error: errors.age })}
               onChangeText={age => onChange({ age })}
@@ -82,6 +83,7 @@ export function FinanceOption({ kind, isTicked, onTick, values, onChange, errors
             isMoney
             digits={7}
             label={strings(salary)}
+            enterKeyHint="done"
             end={strings('mortgageZavivoBank.sar')}
             value={values.monthly_income ?? ''}
             error={errors.monthly_income ?? ''}

@@ -44,7 +44,7 @@ export function NamesBlock({ form, of }: Props & { of: 'project' | 'muhakatat' }
         }}
         inputStyle={!isRTL() && (isFocused || arabic.value !== '') && styles.arabic}
       />
-      <Field {...english} />
+      <Field {...english} enterKeyHint="done" />
     </StepBlock>
   );
 }
@@ -68,6 +68,7 @@ export const AmountsBlock = ({ form, count, prices }: AmountsProps) => (
       {...field(form, { name: count, label: `lite.form.${count}` })}
       fromOne
       digits={MAX_COUNT_LENGTH}
+      enterKeyHint="done"
     />
     <FieldGroup label={strings('lite.form.projectMinPrice')}>
       <FilterRangeSlider

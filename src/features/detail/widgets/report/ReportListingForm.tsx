@@ -157,7 +157,11 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
         ) : null}
         <NameField label={strings('propertyDetail.fullName')} {...form.field('userName')} />
         <MobileField label={strings('propertyDetail.phoneNumber')} {...form.field('phoneNumber')} />
-        <EmailField label={strings('propertyDetail.emailOptional')} {...form.field('email')} />
+        <EmailField
+          label={strings('propertyDetail.emailOptional')}
+          {...form.field('email')}
+          enterKeyHint="done"
+        />
         <ReasonField
           reasons={choices?.reportReasons ?? []}
           chosen={form.values.reportReason as Id[]}

@@ -41,7 +41,13 @@ export function StepTwo({ start, previousStep, ...params }: StepTwoProps) {
       onBack={back}
       onSubmit={send}
     >
-      <NumberField {...field('age')} digits={2} label={strings('orvaneBank.age')} contextMenuHidden />
+      <NumberField
+        {...field('age')}
+        digits={2}
+        label={strings('orvaneBank.age')}
+        contextMenuHidden
+        enterKeyHint="done"
+      />
       <QuestionField
         title={strings('orvaneBank.occupation')}
         options={LOAN_OCCUPATIONS}

@@ -167,11 +167,12 @@ function DetailsForm({ step, masters, basics }: Props) {
           />
         </StepBlock>
       ) : null}
-      {[model.propertyBuitArea, model.propertyCarpetArea].filter(shows).map(member => (
+      {[model.propertyBuitArea, model.propertyCarpetArea].filter(shows).map((member, at, { length }) => (
         <StepBlock key={member.name} isWrong={problem(member.name)}>
           <NumberField
             {...field(form, member)}
             fromOne
+            enterKeyHint={at === length - 1 ? 'done' : undefined}
             label={labelOf(member, isChecked(member, type))}
             end={strings('app.sqm')}
           />
