@@ -93,13 +93,13 @@ export function setFormData(
   isHomePage?: boolean,
 ): FormState {
   const { values, changedValues } = state;
-  // A second tap on a chosen answer is no change: it would clear what depends on it.
-  if ('id' in choice && values[choice.field] === choice.id) return state;
   const apply = (changes: Changes, own = changes, kept = changedValues) => ({
     ...state,
     values: { ...values, ...changes },
     changedValues: state.clicked ? { ...kept, ...own } : {},
   });
+  // A tap on a chosen answer clears nothing that depends on it, but makes it the person's own.
+  if ('id' in choice && values[choice.field] === choice.id) return apply({ [choice.field]: choice.id });
   switch (choice.field) {
     case 'listingTypeId':
       // Under smart fill the other fields are refilled, so earlier own choices are gone.

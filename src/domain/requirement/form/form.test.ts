@@ -165,11 +165,18 @@ describe('choices', () => {
     expect([values.propertyCategoryId, ...slugsOf(values)]).toEqual([id, slug]);
   });
 
-  test('a second tap on a chosen answer changes nothing', () => {
+  test('a tap on a chosen answer clears nothing, and keeps it when smart fill goes', () => {
     const own = tap(filled, { field: 'propertyTypeId', type: apartment });
     const state = { ...own, values: { ...own.values, isPreApproved: true } };
     const again = (['listingTypeId', 'buyTypeId'] as const).map(field => ({ field, id: own.values[field] }));
-    expect(tap(state, ...again)).toEqual(state);
+    const confirmed = tap(state, ...again);
+    expect(confirmed.values).toEqual(state.values);
+    const { listingTypeId, buyTypeId } = own.values;
+    expect(switchOff(confirmed).values).toMatchObject({
+      listingTypeId,
+      buyTypeId,
+      propertyTypeId: [apartment],
+    });
   });
 
   test('bedrooms and the mall go with the last type that has them', () => {
