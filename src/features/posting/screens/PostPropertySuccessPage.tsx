@@ -62,7 +62,7 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
   return (
     <Page>
       <NewHeader handleBackNav />
-      <PageBody>
+      <PageBody isLast={hasNewContact}>
         <OutcomePage
           tone="success"
           picture={files.celebrated}
