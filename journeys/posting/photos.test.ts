@@ -31,11 +31,19 @@ async function openDraft(page: Page, backEnd: BackEnd, server: string, prepare?:
   const district = createWorld().districts[0]!;
   const place = { listingTypeId: '419', cityId: district.city.id, districtId: district.id };
   const { id } = await send('POST', PP_BASIC_URL, JSON.stringify(place));
-  const form = new FormData();
-  for (const number of [1, 2, 3, 4, 5])
-    form.append('files', new Blob([new Uint8Array((await photo(number)).buffer)]), 'image.webp');
-  const names: string[] = await send('POST', PP_IMAGE_UPLOAD_URL, form);
-  await send('PUT', PP_MEDIA_URL, JSON.stringify({ id, PropertyFiles: names.map(name => ({ name })) }));
+  /** Adds photos as on another phone. */
+  const add = async (...numbers: number[]): Promise<string[]> => {
+    const form = new FormData();
+    for (const number of numbers)
+      form.append('files', new Blob([new Uint8Array((await photo(number)).buffer)]), 'image.webp');
+    const { PropertyFiles = [] } = (await stored()) ?? {};
+    const names = await send('POST', PP_IMAGE_UPLOAD_URL, form);
+    const all = [...PropertyFiles, ...names.map((name: string) => ({ name }))];
+    await send('PUT', PP_MEDIA_URL, JSON.stringify({ id, PropertyFiles: all }));
+    return names;
+  };
+  const stored = () => send('GET', `${PP_MEDIA_URL}?id=${id}`);
+  const names = await add(1, 2, 3, 4, 5);
 
   await prepare?.();
   const start = async (step = '6/7') => {
@@ -44,7 +52,7 @@ async function openDraft(page: Page, backEnd: BackEnd, server: string, prepare?:
     await page.getByText(step).waitFor();
   };
   await start();
-  return { names, start, stored: () => send('GET', `${PP_MEDIA_URL}?id=${id}`) };
+  return { names, start, stored, add };
 }
 
 test('photos survive a bad network, and a private video signs nobody out', async ({
@@ -140,7 +148,7 @@ test('a draft is found at the photos that were added and deleted, and not saved'
   backEnd,
   server,
 }) => {
-  const { names, start, stored } = await openDraft(page, backEnd, server);
+  const { names, start, stored, add } = await openDraft(page, backEnd, server);
   const tiles = page.getByRole('button', { name: /^Photo \d/ });
   const back = page.getByRole('button', { name: 'Back' }).last();
   await back.click();
@@ -150,16 +158,17 @@ test('a draft is found at the photos that were added and deleted, and not saved'
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await expect(tiles).toHaveCount(5);
 
+  const others = await add(7);
   await start('5/7');
-  await expect(tiles).toHaveCount(5);
+  await expect(tiles).toHaveCount(6);
   await expect(tiles.last().locator('img')).toHaveJSProperty('naturalWidth', 800);
   await page.getByRole('button', { name: 'Next', exact: true }).click();
   await page.getByText('6/7').waitFor();
   expect((await stored()).PropertyFiles).toMatchObject(
-    [...names.slice(1), expect.stringMatching(/^upload-/)].map(name => ({ name })),
+    [...names.slice(1), ...others, expect.stringMatching(/^upload-/)].map(name => ({ name })),
   );
   await back.click();
-  await expect(tiles).toHaveCount(5);
+  await expect(tiles).toHaveCount(6);
 });
 
 test('on a slow line photos arrive one by one, and only what failed goes again, by itself if the line broke', async ({
@@ -242,4 +251,12 @@ test('the photos of a listing on the market are replaced, in Arabic', async ({ p
     id,
     userPropertyFiles: [...before.slice(1), { name: expect.stringMatching(/^upload-/) }],
   });
+
+  await page.getByRole('button', { name: 'رجوع' }).last().click();
+  await expect(tiles).toHaveCount(before.length);
+  await backEnd.fault(PP_IMAGE_UPLOAD_URL, { drop: true });
+  await addFiles(page, 'إضافة صور', 'اختيار من المعرض', [await photo(2)]);
+  await expect(page.getByText('لم يُرفع')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('لم تُحفظ تعديلاتك الأخيرة')).toBeVisible();
 });

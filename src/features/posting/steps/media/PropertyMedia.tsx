@@ -20,7 +20,7 @@ import { useStepForm } from '../../useStepForm';
 import { StepFrame } from '../../widgets/form/StepFrame';
 import type { StepProps } from '../stepProps';
 import { ImagePickerwidget } from './ImagePickerwidget';
-import { useKeptPhotos } from './useKeptPhotos';
+import { type PhotoChanges, useKeptPhotos } from './useKeptPhotos';
 import { Videowidget } from './Videowidget';
 
 const NONE: ListingImage[] = [];
@@ -36,7 +36,7 @@ export function PropertyMedia(props: StepProps) {
   return step.isRead ? <MediaForm step={step} /> : <StepFrame step={step} />;
 }
 
-type Values = { videoURL: string; photos?: ListingImage[] };
+type Values = PhotoChanges & { videoURL: string };
 
 function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
   const store = useStore<AppState>();
@@ -56,9 +56,9 @@ function MediaForm({ step }: { step: OpenStep<typeof STEP_NAME_MEDIA> }) {
       step.save({ PropertyFiles, videoURL });
       trackEventName(events.PP_PROP_PHOTOS_VIDEOS_EVENT, { Photos_uploaded: PropertyFiles.length > 0 });
     },
-    { start: { videoURL: step.section?.videoURL ?? '', photos } },
+    { start: { videoURL: step.section?.videoURL ?? '', added: [], deleted: [], unsent: 0 } },
   );
-  useKeptPhotos(step, photos, form);
+  useKeptPhotos(step, photos, upload.unsent.length, form);
 
   return (
     <StepFrame

@@ -7,24 +7,43 @@ import type { OpenStep } from '../../useStep';
 /** The server doesn't promise to keep an upload that belongs to no listing. */
 const LASTS = 24 * 3_600_000;
 
+type Photos = readonly ListingImage[];
+/** How the photos differ from the stored ones, which may change meanwhile: the user may go on on another device. */
+export type PhotoChanges = {
+  added?: Photos;
+  deleted?: Photos;
+  /** How many are still on their way. */
+  unsent?: number;
+};
+
+const without = (photos: Photos, others: Photos) =>
+  photos.filter(({ name }) => !others.some(other => other.name === name));
+
 /**
- * Photos are on the server before Next saves them with their draft. In between, their list is kept as what is typed into
- * the step: the phone may end the app, as it does for its camera.
+ * Photos are on the server before Next saves them with their draft. In between, their changes are kept as what is typed
+ * into the step: the phone may end the app, as it does for its camera.
  */
 export function useKeptPhotos(
-  { typed, typedAt = 0 }: OpenStep<'media'>,
-  photos: readonly ListingImage[],
-  form: { values: { photos?: readonly ListingImage[] }; set: (name: 'photos', photos: unknown) => void },
+  { section, typed, typedAt = 0 }: OpenStep<'media'>,
+  photos: Photos,
+  unsent: number,
+  form: { values: PhotoChanges; set: (name: keyof PhotoChanges, value: Photos | number) => void },
 ) {
   const dispatch = useAppDispatch();
   const isRestored = useRef(!typed);
   const follow = useEffectEvent(() => {
-    if (isRestored.current) return form.set('photos', photos);
+    const stored = section?.PropertyFiles ?? [];
+    if (isRestored.current) {
+      form.set('added', without(photos, stored));
+      form.set('deleted', without(stored, photos));
+      form.set('unsent', unsent);
+      return;
+    }
     isRestored.current = true;
-    const isFresh = Date.now() - typedAt < LASTS;
-    const kept = form.values.photos?.filter(({ property_id }) => isFresh || property_id !== undefined);
-    dispatch(updatePPState({ propertyImages: kept }));
+    const { added = [], deleted = [] } = form.values;
+    const lost = Date.now() - typedAt < LASTS ? without(added, stored) : [];
+    dispatch(updatePPState({ propertyImages: [...without(stored, deleted), ...lost] }));
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever a photo comes or goes
-  useEffect(() => follow(), [photos]);
+  useEffect(() => follow(), [photos, unsent]);
 }
