@@ -63,7 +63,7 @@ const TEXTS = {
 } as const;
 const textsOf = ({ kind }: ListingView) => TEXTS[kind === 'unit' ? 'unit' : 'plot'];
 
-function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () => void }) {
+function ReserveMaterplanSheet({ open, close, ...props }: ReserveProps & SheetHandle) {
   // A list may give its row to another item while the sheet is open: it stays with the one it opened on.
   const [{ view, previousScreen, fromCDP, fromMDP, onContinue }] = useState(props);
   const store = useStore<AppState>();
@@ -112,6 +112,8 @@ function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () =
       isBack: false,
       isBackIconShow: false,
     });
+    // It waits beneath the terms.
+    open();
   };
 
   return (
@@ -147,11 +149,11 @@ function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () =
 /** Restates what is about to be reserved and leads to its payment; a guest signs in first. Opened through its ref. */
 export function ReserveSheet({ ref, ...props }: ReserveProps & { ref?: Ref<SheetHandle> }) {
   const sheet = useRef<SheetHandle>(null);
-  const close = () => sheet.current?.close();
-  useImperativeHandle(ref, () => ({ open: () => sheet.current?.open(), close }));
+  const handle = { open: () => sheet.current?.open(), close: () => sheet.current?.close() };
+  useImperativeHandle(ref, () => handle);
   return (
     <Sheet ref={sheet} title={strings(textsOf(props.view).title)}>
-      <ReserveMaterplanSheet {...props} close={close} />
+      <ReserveMaterplanSheet {...props} {...handle} />
     </Sheet>
   );
 }
