@@ -93,14 +93,25 @@ test('a double tap that takes an entry away leaves the one that moves into its p
   await expect(saved).toHaveCount(2);
 });
 
-test('a tap on the open tab leads to the top of its list', async ({ page }) => {
+test('a tap on the open tab leads to the top of its list, one that leads back to it does not', async ({
+  page,
+}) => {
   await open(page, '/', { language: 'en' });
+  const search = page.getByRole('tab', { name: 'Search' });
   const title = page.getByRole('heading', { name: /^Homes for sale/ });
   const heart = page.getByRole('button', { name: 'Save', exact: true }).nth(4);
   await heart.scrollIntoViewIfNeeded();
   await expect(title).not.toBeInViewport();
-  await page.getByRole('tab', { name: 'Search' }).click();
+  await search.click();
   await expect(title).toBeInViewport();
+
+  await heart.scrollIntoViewIfNeeded();
+  await button(page, 'Add').click();
+  await search.click();
+  await expect(heart).toBeInViewport();
+  await page.getByRole('tab', { name: 'Projects' }).click();
+  await doubleTap(page, search);
+  await expect(heart).toBeInViewport();
 });
 
 test('a tap that closes a hint presses nothing beneath it', async ({ page }) => {

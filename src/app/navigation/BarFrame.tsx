@@ -5,6 +5,7 @@ import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
 import { Layer } from '#/platform/Layer';
 import { leadReader } from '#/platform/reader';
+import { emit } from '#/services/bus';
 import { routes, type TabRoute } from '#/services/names/routes';
 import { strings } from '#/services/texts';
 import type { AppStore } from '#/state/store';
@@ -30,8 +31,12 @@ export function BarFrame({ chosen, onChoose, onGoOn, rests, children }: BarFrame
   const store = useStore() as AppStore;
   const plus = useRef<View>(null);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const openedAt = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the tab leaves its sheet too
-  useEffect(() => setIsSheetOpen(false), [chosen]);
+  useEffect(() => {
+    setIsSheetOpen(false);
+    openedAt.current = Date.now();
+  }, [chosen]);
 
   const choose = (index: number) => {
     const name = ENTRIES[index]?.name;
@@ -39,7 +44,10 @@ export function BarFrame({ chosen, onChoose, onGoOn, rests, children }: BarFrame
     trackTabPress(store, name);
     const isPlus = name === routes.BOTTOM_PLUS_ICON;
     setIsSheetOpen(isPlus);
-    if (!isPlus) onChoose(name, index);
+    if (isPlus) return;
+    onChoose(name, index);
+    // The tap that closes the plus sheet leads back to the list, as does the second one of a double tap that opened the tab.
+    if (index === chosen && !isSheetOpen && Date.now() - openedAt.current > 350) emit('TAB_AGAIN', undefined);
   };
   const closeSheet = () => {
     setIsSheetOpen(false);

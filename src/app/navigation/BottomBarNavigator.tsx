@@ -6,7 +6,6 @@ import { useStore } from 'react-redux';
 import { tone } from '#/components/theme/colors';
 import { selectSession } from '#/features/session/selectors';
 import { createTabs } from '#/platform/navigators';
-import { emit } from '#/services/bus';
 import { type ParamList, routes } from '#/services/names/routes';
 import { useAppNavigation } from '#/services/navigation';
 import { useApp } from '#/state/actions';
@@ -63,11 +62,9 @@ export function BottomBarNavigator() {
           layout={({ state, navigation: tabs, children }) => (
             <BarFrame
               chosen={state.index}
-              onChoose={(name, index) => {
-                if (index !== state.index) return tabs.navigate(name);
-                enterTab(store, name, index);
-                emit('TAB_AGAIN', undefined);
-              }}
+              onChoose={(name, index) =>
+                index === state.index ? enterTab(store, name, index) : tabs.navigate(name)
+              }
               onGoOn={isOverForm ? () => navigation.goBack() : undefined}
               rests={!isInUse}
             >
