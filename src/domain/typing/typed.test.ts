@@ -169,4 +169,6 @@ test.each([
 test('the digit after a refused code begins a new one', () => {
   expect(typedCode('1299', '12991', 4, true)).toBe('1');
   expect(typedCode('1299', '129', 4, true)).toBe('129');
+  // While somebody types fast, the phone still shows the refused one before it.
+  expect(typedCode('1', '129912', 4)).toBe('12');
 });

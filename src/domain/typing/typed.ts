@@ -170,5 +170,7 @@ export function typedCode(held: string, text: string, length: number, isRefused 
   const whole = tidy(text)
     .match(/\d+/g)
     ?.find(run => run.length === length);
-  return whole ?? digits.slice(-length);
+  // A phone may still show the refused code before the new one while that is typed fast.
+  const begun = digits.slice(length);
+  return whole ?? (held && begun.startsWith(held) ? begun : digits).slice(-length);
 }
