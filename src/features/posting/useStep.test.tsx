@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { Id } from '#/domain/listing/listingRecord';
+import type { StepName } from '#/domain/posting/steps';
 import { PP_AMENITIES_URL, PP_BASIC_URL, PP_DETAILS_URL, PP_STEPS_URL } from '#/services/endpoints/posting';
 import { start } from '#/testing/store';
 import { fetchPPSteps } from './state/listing';
@@ -42,15 +43,20 @@ test.each([
 ])('a step %s', async (_, params, typed, sent) => {
   const { calls, onPage } = start();
   const goNext = jest.fn();
-  const props = { propertyId: 21, goNext, ...params };
+  const unsaved = new Set<StepName>();
+  const props = { propertyId: 21, goNext, unsaved, ...params };
   const { result } = renderHook(() => useStep({ name: 'details' }, props), { wrapper: onPage });
   await calls[0]?.answer({ id: 21, price: '7', buildYear: null });
   const saved = () => calls.filter(({ path, body }) => path === PP_DETAILS_URL && body.id);
   for (const price of typed) {
     expect(goNext).not.toHaveBeenCalled();
+    act(() => result.current.keepTyped({ price }));
     await act(async () => result.current.save({ price, buildYear: '' }));
+    // Whoever leaves now loses nothing.
+    expect(unsaved.size).toBe(0);
     const call = saved().at(-1);
     await (price === 7 ? call?.answer({}) : call?.fail());
+    expect(unsaved.size).toBe(price === 7 ? 0 : 1);
   }
   expect(saved().map(({ body }) => body.price)).toEqual(sent);
   expect(goNext).toHaveBeenCalledTimes(1);

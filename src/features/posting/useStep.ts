@@ -60,7 +60,8 @@ export function useStep<Name extends StepName>(
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
   const navigation = useAppNavigation();
-  const running = useRef<Options & { body: object }>(undefined);
+  /** The save that is on its way. `isChange`: it has what the user has changed in a posted listing. */
+  const running = useRef<Options & { body: object; isChange?: boolean }>(undefined);
   /**
    * Set when a first save gets no answer: the user's latest draft as the app knew it before. If the server
    * then names another draft that has only its first step, that save has created it. If the app knew of no
@@ -103,8 +104,9 @@ export function useStep<Name extends StepName>(
       ok(data);
     },
     failed(error: unknown) {
-      const { failed } = running.current ?? {};
+      const { failed, isChange } = running.current ?? {};
       running.current = undefined;
+      if (isChange) props.unsaved?.add(name);
       const title = failureText(error);
       if (failed) failed(title);
       else showBanner({ title, autoHide: true, hideOnPress: true });
@@ -187,7 +189,7 @@ export function useStep<Name extends StepName>(
         forgetTyped();
         return (options?.ok ?? finish)({});
       }
-      running.current = { ...options, body };
+      running.current = { ...options, body, isChange: props.unsaved?.delete(name) };
       // The unanswered first save may have created the draft: another one would create a second draft.
       if (draftBefore.current) draft.send({ data: { propertyId: '' } });
       else send(propertyId);
