@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import type { PanGesture } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { Banner, hideBanner, showBanner, showOfflineBanner } from '#/components/notices/Banner';
 import { Text } from '#/components/words/Text';
 import * as keyboard from '#/platform/keyboard';
@@ -160,4 +162,25 @@ test('a tap beside a sheet puts away the keyboard first, and closes the sheet th
   expect(screen.getByText('one')).toBeOnTheScreen();
   tapBeside();
   expect(screen.queryByText('one')).toBeNull();
+});
+
+test.each([
+  ['a short stroke', 'closes', 40, 900],
+  ['a slow drag over half its height', 'closes', 375, 0],
+  ['a drag down and back up again', 'keeps', 375, -900],
+  ['a slow drag over a few points', 'keeps', 40, 100],
+])('%s %s a sheet', (_, outcome, translationY, velocityY) => {
+  const sheet = createRef<SheetHandle>();
+  render(
+    <Sheet ref={sheet} testID="panel">
+      <Text>one</Text>
+    </Sheet>,
+  );
+  act(() => sheet.current?.open());
+  fireEvent(screen.getByTestId('panel'), 'layout', { nativeEvent: { layout: { height: 750 } } });
+  settle();
+  fireGestureHandler<PanGesture>(getByGestureTestId('sheetDrag'), [{ translationY, velocityY }]);
+  settle();
+  settle();
+  expect(screen.queryAllByText('one')).toHaveLength(outcome === 'keeps' ? 1 : 0);
 });

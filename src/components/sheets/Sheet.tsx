@@ -250,13 +250,14 @@ function Panel({
     size.set(height);
   };
   const drag = Gesture.Pan()
+    .withTestId('sheetDrag')
     .enabled(closesOnDrag)
     .hitSlop({ top: 0, height: GRIP })
     .activeOffsetY(8)
     .onUpdate(({ translationY }) => depth.set(Math.max(translationY, 0)))
     .onEnd(({ translationY, velocityY }) => {
-      // Where it would come to rest: who draws it back up again keeps it.
-      if (translationY + velocityY / 5 > size.get() / 3) scheduleOnRN(close);
+      // A quick stroke closes it, and a drag that would come to rest far enough down: who draws it back up again keeps it.
+      if (velocityY > 800 || translationY + velocityY / 5 > size.get() / 3) scheduleOnRN(close);
       else depth.set(withTiming(0, { duration: CLOSING }));
     });
 
