@@ -1,6 +1,7 @@
-import { useSyncExternalStore } from 'react';
+import { use, useSyncExternalStore } from 'react';
 import { Dimensions } from 'react-native';
 import { columnOf } from './column';
+import { Shows } from './covered';
 import { device } from './device';
 
 const listeners = new Set<() => void>();
@@ -20,6 +21,11 @@ function subscribe(listener: () => void) {
   };
 }
 
+function useSize(side: 'width' | 'height') {
+  use(Shows);
+  return useSyncExternalStore(subscribe, () => device.size[side]);
+}
+
 /** The app's width in points. The caller renders again when the phone is turned or the window resized. */
-export const useWindowWidth = () => useSyncExternalStore(subscribe, () => device.size.width);
-export const useWindowHeight = () => useSyncExternalStore(subscribe, () => device.size.height);
+export const useWindowWidth = () => useSize('width');
+export const useWindowHeight = () => useSize('height');

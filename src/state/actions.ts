@@ -1,4 +1,6 @@
+import { use } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { Shows } from '#/platform/covered';
 
 /**
  * Every action of the app: its type and what it carries.
@@ -38,8 +40,10 @@ export interface AppState {}
 export type Dispatch = (action: AppAction) => void;
 // Functions of their own: for mere aliases the bundler adds a second copy of the library.
 export const useAppDispatch = (): Dispatch => useDispatch();
-export const useApp = <T>(pick: (state: AppState) => T, equal?: (before: T, now: T) => boolean) =>
-  useSelector(pick, equal);
+export function useApp<T>(pick: (state: AppState) => T, equal?: (before: T, now: T) => boolean) {
+  use(Shows);
+  return useSelector(pick, equal);
+}
 
 type DataOf<T extends ActionType> = AppActions[T] extends { data: infer Data } ? Data : never;
 

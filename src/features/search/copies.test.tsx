@@ -1,4 +1,7 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { Kept } from '#/components/pages/Kept';
 import { makePlace } from '#/domain/places/places';
 import { chooseOnly, getPriceBuyRent, type Options } from '#/domain/search/filters';
 import {
@@ -11,7 +14,7 @@ import { type Search, searchOf } from '#/domain/search/search';
 import { selectSearchFacts } from '#/features/banners/searchFacts';
 import { forgetPerson } from '#/features/session/session';
 import { consts } from '#/services/names/consts';
-import type { AppAction, AppState } from '#/state/actions';
+import { type AppAction, type AppState, useApp } from '#/state/actions';
 import { start } from '#/testing/store';
 import {
   addRecentSearch,
@@ -144,6 +147,29 @@ test('after a change of the language every list begins anew', () => {
   for (const copy of copies) searchActions(copy, search).forEach(store.dispatch);
   startOver().forEach(store.dispatch);
   expect(lists()).toEqual(first);
+});
+
+const cityOf = (state: AppState) => readCopy(state, 'results').places[0]?.title;
+const City = ({ list }: { list: string }) => <Text>{`${list} in ${useApp(cityOf)}`}</Text>;
+
+test('what comes back into sight shows the search that was chosen meanwhile', () => {
+  const { store, inStore } = start();
+  const choose = (name: string) =>
+    act(() => searchActions('results', { places: [makePlace('city', { name })] }).forEach(store.dispatch));
+  const page = (isShown: boolean, list: ReactNode) => (
+    <Kept isShown={isShown}>
+      <Kept isShown>{list}</Kept>
+    </Kept>
+  );
+  const { rerender } = render(page(true, <City list="Some" />), { wrapper: inStore });
+  choose('Abha');
+  // Drawn for another reason than a change of the store, after which React looks there less.
+  const homes = <City list="Homes" />;
+  rerender(page(true, homes));
+  rerender(page(false, homes));
+  choose('Hail');
+  rerender(page(true, homes));
+  expect(screen.getByText('Homes in Hail')).toBeTruthy();
 });
 
 test.each([
