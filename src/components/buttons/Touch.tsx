@@ -66,7 +66,7 @@ let last = { on: {}, x: 0, y: 0, at: 0 };
 
 /**
  * Whether a press is the second tap of a double tap and hits a control that has moved to where the first one was, as when
- * a list has lost a row. Keys and screen readers tell no place, nor do tests.
+ * a list has lost a row. Keys, TalkBack and tests tell no place; VoiceOver taps like a finger, but never so fast.
  */
 function isStray(event?: GestureResponderEvent) {
   const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
