@@ -53,7 +53,7 @@ export function ProjectSearchPage({ route }: ScreenProps<typeof routes.PROJECT_P
       <Kept isShown={!showsPlans}>
         <View style={styles.page}>
           <PMHeader isPlans={isPlans} />
-          {isFirstRun ? null : <Projects />}
+          {isFirstRun ? null : <Projects isShown={!showsPlans} />}
         </View>
       </Kept>
     </>
@@ -61,7 +61,7 @@ export function ProjectSearchPage({ route }: ScreenProps<typeof routes.PROJECT_P
 }
 
 /** The list or the map, with one city picker for both. */
-function Projects() {
+function Projects({ isShown }: { isShown: boolean }) {
   const dispatch = useAppDispatch();
   const isMap = useApp(state => selectProjects(state).isMapView);
   const showList = () => dispatch(showMapView(false));
@@ -75,7 +75,8 @@ function Projects() {
       <Kept isShown={!isMap}>
         <ProjectListPage onShowMap={() => dispatch(showMapView(true))} />
       </Kept>
-      {isMap ? <SearchMap isProjectOnlySRP onShowList={showList} /> : null}
+      {/* A map isn't kept: iPhones would build it anew over the place where it first opened. */}
+      {isMap && isShown ? <SearchMap isProjectOnlySRP onShowList={showList} /> : null}
       <TapShield key={isMap ? 'map' : 'list'} />
       <ProjectMasterplanLocationModal
         screenName={isMap ? consts.SRP_MAP_PAGE : consts.SRP_LIST_PAGE}
