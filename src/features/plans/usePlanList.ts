@@ -7,16 +7,16 @@ import { isMasterplanFilterChanged } from '#/features/search/state/plans';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
-import { fetchMuhakatatList, type PlanListState, queryKey, selectPlanList } from './state/list';
+import { fetchMuhakatatList, queryKey, selectPlanList } from './state/list';
 
 /**
- * The plans that match the stored criteria. The filter page's count and the home page use the same slice, so the list
- * is loaded again whenever the slice holds another request. `held` is the list while the filter page has the slice.
+ * The plans that match the stored criteria. The home page uses the same slice, so the list is loaded again whenever the
+ * slice holds another request.
  */
-export function usePlanList(held?: PlanListState): Pages<ListingRecord> & { count?: number } {
+export function usePlanList(): Pages<ListingRecord> & { count?: number } {
   const dispatch = useAppDispatch();
   const criteria = useApp(selectPlanSearch);
-  const list = useApp(state => held ?? selectPlanList(state));
+  const list = useApp(selectPlanList);
   const query = queryKey(planQuery(criteria));
   const isOwn = list.listQuery === query;
   const isChanged = criteria.masterplanFilterChanged;
@@ -25,11 +25,10 @@ export function usePlanList(held?: PlanListState): Pages<ListingRecord> & { coun
 
   const hasLoaded = useRef(false);
   useOnFocus(() => {
-    if (held) return;
     if (!hasLoaded.current || !isOwn || isChanged) handleMuhakatatListFetch();
     hasLoaded.current = true;
     if (isChanged) dispatch(isMasterplanFilterChanged(false));
-  }, [query, isOwn, isChanged, held !== undefined].join());
+  }, [query, isOwn, isChanged].join());
 
   const rows = isOwn ? list.muhakatatListData : [];
   const count = isOwn ? list.muhakatatsCount : undefined;

@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { tone } from '#/components/theme/colors';
 import { fetchRegions } from '#/features/search/state/pickers';
@@ -9,9 +8,7 @@ import { useBus } from '#/services/bus';
 import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import type { AppStore } from '#/state/store';
 import { useAsk } from '#/state/useAsk';
-import { type PlanListState, selectPlanList } from '../state/list';
 import { MuhakataFilter } from '../widgets/filters/MuhakataFilter';
 import { MuhakatatFilterPage } from '../widgets/filters/MuhakatatFilterPage';
 import { MuhakatatList } from '../widgets/list/MuhakatatList';
@@ -50,44 +47,25 @@ function MuhakatatPropertyCatergory({ header }: MuhakatatProps) {
   const places = useRef<SheetHandle>(null);
   const filters = useRef<SheetHandle>(null);
   const [hideSearchBar, setHideSearchBar] = useState(false);
-  const store = useStore() as AppStore;
-  /** What the list shows while the filter page is open, whose counts take the place of the plans in the store. */
-  const [held, setHeld] = useState<PlanListState>();
 
   useAsk(fetchRegions({ filters: { propertyFor: consts.PROPERTY_BUY } }));
   const openPlaces = () => places.current?.open();
   useBus('MASTERPLAN_LOCATION_MODAL', openPlaces);
-  const openFilters = () => {
-    setHeld(selectPlanList(store.getState()));
-    filters.current?.open();
-  };
-  const leaveFilters = () => {
-    const isCounting = selectPlanList(store.getState()).isListFetching;
-    if (held?.muhakatatListData.length && !isCounting)
-      store.dispatch({ type: 'MUHAKATAT_LIST_BACK', payload: held });
-    setHeld(undefined);
-  };
 
   return (
     <View style={styles.page}>
       {header(hideSearchBar)}
       {hideSearchBar ? null : (
         <>
-          <LocationMuhakatatFilterWidget onPress={openPlaces} onFilterPress={openFilters} />
+          <LocationMuhakatatFilterWidget onPress={openPlaces} onFilterPress={() => filters.current?.open()} />
           <MuhakataFilter />
         </>
       )}
-      <MuhakatatList held={held} setHideSearchBar={setHideSearchBar} />
+      <MuhakatatList setHideSearchBar={setHideSearchBar} />
       <Sheet ref={places} title={strings('muhaktatList.choosePlace')} height={height}>
         <MuhakatatCityZoneSearch closeModal={() => places.current?.close()} />
       </Sheet>
-      <Sheet
-        ref={filters}
-        label={strings('filter.filters')}
-        height={height}
-        hasGrip={false}
-        onHide={leaveFilters}
-      >
+      <Sheet ref={filters} label={strings('filter.filters')} height={height} hasGrip={false}>
         <MuhakatatFilterPage onClose={() => filters.current?.close()} />
       </Sheet>
     </View>

@@ -17,7 +17,7 @@ type ListParams = {
 };
 type ListResponse = { data?: { properties?: ListingRecord[]; count?: number } };
 
-export type PlanListState = {
+type PlanListState = {
   muhakatatListData: ListingRecord[];
   /** The request that the held plans belong to, as `queryKey` gives it. */
   listQuery?: string;
@@ -37,8 +37,11 @@ declare module '#/state/actions' {
     MUHAKATAT_LIST_REQUEST: { data: { params: ListParams } };
     MUHAKATAT_LIST_SUCCESS: { muhakatatList: ListResponse; isForHome: boolean };
     MUHAKATAT_LIST_ERROR: Problem;
-    /** Plans that were held before the filter page counted others. */
-    MUHAKATAT_LIST_BACK: PlanListState;
+    /** Asks how many plans a choice finds that is not applied yet. */
+    MUHAKATAT_COUNT_REQUEST: { data: { params: ListParams } };
+  }
+  interface AppAnswers {
+    MUHAKATAT_COUNT_REQUEST: ListResponse;
   }
   interface AppState {
     muhakatatTabReducer: PlanListState;
@@ -79,8 +82,6 @@ export const muhakatatTabReducer = slice(
     },
     // The count stays: it is 0 after a failed first page, and still true of the plans shown after a later one.
     MUHAKATAT_LIST_ERROR: () => ({ ...idle, muhakatatListFail: true }),
-    // A page that was loading then has lost its answer to the counts.
-    MUHAKATAT_LIST_BACK: held => ({ ...held, ...idle }),
   },
 );
 
@@ -101,6 +102,13 @@ export const muhakatatTABSaga = watch({
         payload: { muhakatatList, isForHome: data.params.isCallingFromHome !== undefined },
       }),
       error: 'MUHAKATAT_LIST_ERROR',
+    }),
+    MUHAKATAT_COUNT_REQUEST: request({
+      on: 'MUHAKATAT_COUNT_REQUEST',
+      headers: 'plain',
+      send: (api, { payload: { data } }) => api.ask<ListResponse>(MUHAKATAT_LIST_URL, data.params),
+      list: 'properties',
+      lacking: 'empty',
     }),
   },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '#/components/buttons/Press';
 import { BackButtonComponent } from '#/components/headers/BackButtonComponent';
@@ -14,16 +14,13 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { setFbEventName } from '#/services/names/params';
 import { strings } from '#/services/texts';
-import { useApp, useAppDispatch } from '#/state/actions';
-import { useAsk } from '#/state/useAsk';
-import { fetchMuhakatatList, queryKey, selectPlanList } from '../../state/list';
+import { useAnswer } from '#/state/answers';
 import { usePlanFilters } from '../../usePlanFilters';
 import { MuhakatatFilterOptionCard, PriceRange, SizeRange } from './controls';
 import { FilterFooter } from './FilterFooter';
 
 /** All filters of the plan list. They are edited in a draft, which only the footer applies. */
 export function MuhakatatFilterPage({ onClose }: { onClose: () => void }) {
-  const dispatch = useAppDispatch();
   const { criteria, applied, apply } = usePlanFilters();
   const [purposes, setPurposes] = useState(applied.purposes);
   const [price, setPrice] = useState(applied.price);
@@ -35,10 +32,16 @@ export function MuhakatatFilterPage({ onClose }: { onClose: () => void }) {
   ];
 
   const params = planQuery({ ...criteria, propertyStatus: purposes, selectedFilter: selection }, 0, false);
-  const countRequest = fetchMuhakatatList({ params });
-  useAsk(countRequest);
-  const { listQuery, isListFetching, muhakatatListFail, muhakatatsCount = 0 } = useApp(selectPlanList);
-  const isCounting = listQuery !== queryKey(params) || isListFetching;
+  /** How many plans the draft finds; nothing if nobody could tell. */
+  const [count, setCount] = useState<number | undefined>(0);
+  const { busy, send } = useAnswer('MUHAKATAT_COUNT_REQUEST', {
+    ok: ({ data }) => setCount(data?.count ?? 0),
+    failed: () => setCount(undefined),
+  });
+  const ask = () => send({ data: { params } });
+  const begin = useEffectEvent(ask);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each draft is counted
+  useLayoutEffect(() => begin(), [JSON.stringify(params)]);
 
   const appliedPurposes = applied.purposes.flatMap(({ id, selected }) => (selected ? id : [])).join('_');
   useEffect(() => {
@@ -54,7 +57,7 @@ export function MuhakatatFilterPage({ onClose }: { onClose: () => void }) {
     apply(purposes, selection);
     onClose();
     trackEventName(events.FILTER_MUHAKATAT_EVENT, {
-      view_count: muhakatatsCount,
+      view_count: count,
       filter_applied: selectedChipAsText(selection),
     });
   };
@@ -93,10 +96,10 @@ export function MuhakatatFilterPage({ onClose }: { onClose: () => void }) {
       <FilterFooter
         componenet="fp"
         isMuhakatat
-        propertiesCount={muhakatatsCount}
-        isFilterFetching={isCounting}
+        propertiesCount={count}
+        isFilterFetching={busy}
         confirmFilters={confirmFilters}
-        onRetry={muhakatatListFail ? () => dispatch(countRequest) : undefined}
+        onRetry={count === undefined && !busy ? ask : undefined}
       />
     </Page>
   );

@@ -14,19 +14,18 @@ import { isMasterplanFilterChanged, muhakatatResetInitialState } from '#/feature
 import type { LongListHandle } from '#/platform/listTypes';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import type { PlanListState } from '../../state/list';
 import { usePlanList } from '../../usePlanList';
 import { MasterPlanListCard } from './MasterPlanListCard';
 
-type MuhakatatListProps = { held?: PlanListState; setHideSearchBar: (isHidden: boolean) => void };
+type MuhakatatListProps = { setHideSearchBar: (isHidden: boolean) => void };
 
 /** The scroll distance that hides or shows the location bar. It exceeds the bar's height, which moves the list too. */
 const TRAVEL = 96;
 
 /** The plans that match the search, under their place and count. */
-export function MuhakatatList({ held, setHideSearchBar }: MuhakatatListProps) {
+export function MuhakatatList({ setHideSearchBar }: MuhakatatListProps) {
   const dispatch = useAppDispatch();
-  const { count, ...pages } = usePlanList(held);
+  const { count, ...pages } = usePlanList();
   const place = useApp(state => planPlaceLabel(selectPlanSearch(state).locationInfo));
   const list = useRef<LongListHandle>(null);
   const turnedAt = useRef(0);
