@@ -8,10 +8,13 @@ test('a place that cannot be read is told at once, and the person may try again'
   jest.mocked(locationAccess).mockResolvedValue('granted');
   jest.mocked(locate).mockResolvedValueOnce(null).mockResolvedValueOnce(here);
   const then = jest.fn();
-  expect(await findPosition(then)).toBe('granted');
+  const again = jest.fn();
+  expect(await findPosition(then, again)).toBe('granted');
   expect(then.mock.calls).toEqual([[null]]);
-  const [, , [again]] = jest.mocked(ask).mock.calls[0]!;
-  await again!.onPress?.();
+  const [, , [button]] = jest.mocked(ask).mock.calls[0]!;
+  button!.onPress?.();
+  expect(again).toHaveBeenCalledTimes(1);
+  await findPosition(then, again);
   expect(then).toHaveBeenLastCalledWith(here);
   expect(ask).toHaveBeenCalledTimes(1);
 });
@@ -19,7 +22,7 @@ test('a place that cannot be read is told at once, and the person may try again'
 test('without a permission nothing is read', async () => {
   jest.mocked(locate).mockClear();
   jest.mocked(locationAccess).mockResolvedValue('blocked');
-  expect(await findPosition(jest.fn())).toBe('blocked');
+  expect(await findPosition(jest.fn(), jest.fn())).toBe('blocked');
   expect(locate).not.toHaveBeenCalled();
 });
 

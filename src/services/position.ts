@@ -4,21 +4,19 @@ import { showAlertWithDefaultTitle } from './phone';
 import { strings } from './texts';
 
 /**
- * Reports the current position, or null at once when there is none; the user may then retry.
+ * Reports the current position, or null at once when there is none; the user may then try `again`.
  * Resolves to the permission status; only the system settings can change `blocked`.
  */
-export async function findPosition(then: (point: Point | null) => void): Promise<Access> {
+export async function findPosition(then: (point: Point | null) => void, again: () => void): Promise<Access> {
   const access = await locationAccess();
-  const read = async () => {
-    const point = await locate();
-    then(point);
-    if (!point)
-      ask(strings('geoLocation.title'), strings('geoLocation.message'), [
-        { text: strings('geoLocation.positive'), onPress: read },
-        { text: strings('geoLocation.negative'), style: 'cancel' },
-      ]);
-  };
-  if (access === 'granted') await read();
+  if (access !== 'granted') return access;
+  const point = await locate();
+  then(point);
+  if (!point)
+    ask(strings('geoLocation.title'), strings('geoLocation.message'), [
+      { text: strings('geoLocation.positive'), onPress: again },
+      { text: strings('geoLocation.negative'), style: 'cancel' },
+    ]);
   return access;
 }
 

@@ -123,6 +123,18 @@ describe('the place of the phone', () => {
     expect(screen.getByRole('button', { name: 'Open settings' })).toBeOnTheScreen();
   });
 
+  test('that is looked for again shows so', async () => {
+    jest.mocked(findPosition).mockImplementation(() => new Promise(() => {}));
+    show(<MyCurrentLocation onFound={() => {}} />);
+    jest.mocked(findPosition).mockResolvedValueOnce('granted');
+    await act(async () => press('Use my location'));
+    const button = screen.getByRole('button', { name: 'Use my location' });
+    expect(button).not.toBeBusy();
+    const tryAgain = jest.mocked(findPosition).mock.lastCall?.[1];
+    act(() => void tryAgain?.());
+    expect(button).toBeBusy();
+  });
+
   test('that is known only after the page was left changes nothing', async () => {
     let tell: Parameters<typeof findPosition>[0] = () => {};
     jest.mocked(findPosition).mockImplementation(async then => {

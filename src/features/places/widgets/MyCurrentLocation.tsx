@@ -66,7 +66,7 @@ export function MyCurrentLocation({ parentScreen = '', onFound, style }: MyCurre
       if (!point || !isHere.current) return;
       const currentGeoLocation = { lat: point.latitude, lon: point.longitude };
       send({ data: { bodyData: { currentGeoLocation } } });
-    });
+    }, locate);
     setIsLocating(false);
     trackEventName(events.CURRENT_LOCATION_POPUP, {
       permission_status: access === 'granted' ? consts.PERMISSION_GRANTED : consts.PERMISSION_DENIED,

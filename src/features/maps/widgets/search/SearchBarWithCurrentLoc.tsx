@@ -38,7 +38,7 @@ export function SearchBarWithCurrentLoc({
       if (!isNewest()) return;
       onPressCloseCall();
       if (position) onDestination({ point: [position.longitude, position.latitude] });
-    });
+    }, locate);
     if (access === 'blocked') permissionSheet.current?.open();
   };
 
