@@ -46,9 +46,6 @@ test('a guest reserves a plot, which nobody else can have then', async ({ page, 
   await openPlot(page, 9);
   await button(page, 'Reserve').click();
   const summary = sheet(page, 'Reserve this plot');
-  await summary.getByRole('link').click();
-  await expect(summary).toHaveCount(0);
-  await page.goBack();
   await expect(summary.getByText('Plot no. 9')).toBeVisible();
   const amount = /[\d,]+/.exec(await summary.getByText(/by paying/).innerText())?.[0];
   await summary.getByRole('checkbox').click();

@@ -63,7 +63,7 @@ const TEXTS = {
 } as const;
 const textsOf = ({ kind }: ListingView) => TEXTS[kind === 'unit' ? 'unit' : 'plot'];
 
-function ReserveMaterplanSheet({ open, close, ...props }: ReserveProps & SheetHandle) {
+function ReserveMaterplanSheet({ close, ...props }: ReserveProps & { close: () => void }) {
   // A list may give its row to another item while the sheet is open: it stays with the one it opened on.
   const [{ view, previousScreen, fromCDP, fromMDP, onContinue }] = useState(props);
   const store = useStore<AppState>();
@@ -112,8 +112,6 @@ function ReserveMaterplanSheet({ open, close, ...props }: ReserveProps & SheetHa
       isBack: false,
       isBackIconShow: false,
     });
-    // It waits beneath the terms.
-    open();
   };
 
   return (
@@ -149,11 +147,11 @@ function ReserveMaterplanSheet({ open, close, ...props }: ReserveProps & SheetHa
 /** Restates what is about to be reserved and leads to its payment; a guest signs in first. Opened through its ref. */
 export function ReserveSheet({ ref, ...props }: ReserveProps & { ref?: Ref<SheetHandle> }) {
   const sheet = useRef<SheetHandle>(null);
-  const handle = { open: () => sheet.current?.open(), close: () => sheet.current?.close() };
-  useImperativeHandle(ref, () => handle);
+  const close = () => sheet.current?.close();
+  useImperativeHandle(ref, () => ({ open: () => sheet.current?.open(), close }));
   return (
     <Sheet ref={sheet} title={strings(textsOf(props.view).title)}>
-      <ReserveMaterplanSheet {...props} {...handle} />
+      <ReserveMaterplanSheet {...props} close={close} />
     </Sheet>
   );
 }
