@@ -125,10 +125,12 @@ test('the place of the phone: its district, or what the server says of a place f
   await open(page, PLACES, { language: 'en' });
   const locate = page.getByRole('button', { name: 'Use my location' });
   await locate.click();
-  await expect(page.getByText('We have no homes around you yet.')).toBeVisible();
+  const refusal = page.getByText('We have no homes around you yet.');
+  await expect(refusal).toBeVisible();
 
   await context.setGeolocation({ latitude: center.lat, longitude: center.lon });
   await locate.click();
+  await expect(refusal).toBeHidden({ timeout: 2000 });
   await expect(page.getByRole('button', { name: /^Search: .+, Riyadh$/ })).toBeVisible();
   await expect.poll(() => lastSearch(backEnd)).toMatchObject({ districtId: [districtId] });
 });

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Keyboard, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Touch } from '#/components/buttons/Touch';
-import { showBanner } from '#/components/notices/Banner';
+import { hideBanner, showBanner } from '#/components/notices/Banner';
 import { failureText } from '#/components/notices/outcomes';
 import { Glyph } from '#/components/pictures/Glyph';
 import { PreciseLocationPopup } from '#/components/sheets/PreciseLocationPopup';
@@ -39,14 +39,16 @@ export function MyCurrentLocation({ parentScreen = '', onFound, style }: MyCurre
   const { purpose: service } = useSearchCopy('results');
   const previous_screen = useApp(state => state.postPropertyReducer.screenData.Current_Screen);
 
+  const refusal = useRef(0);
   const { send, busy } = useAnswer(findDistrictCurrentLocation.type, {
     ok: ({ data }) => data && onFound(data),
-    failed: error =>
-      showBanner({
+    failed: error => {
+      refusal.current = showBanner({
         title: failureText(error),
         autoHide: READING_TIME,
         closeIcon: true,
-      }),
+      });
+    },
   });
 
   // Reading the place takes a while; who has left the page by then wants no answer.
@@ -61,6 +63,7 @@ export function MyCurrentLocation({ parentScreen = '', onFound, style }: MyCurre
   const locate = async () => {
     searchTrackEvent({ currentLoc: true, previous_screen });
     Keyboard.dismiss();
+    hideBanner(refusal.current);
     setIsLocating(true);
     const access = await findPosition(point => {
       if (!point || !isHere.current) return;
