@@ -113,7 +113,13 @@ test('the category, the map and the master plans change what the tab offers', as
   expect((await backEnd.requests(PINS)).at(-1)?.body).toMatchObject({ isProjectOnlySRP: true });
   await button(page, 'List').click();
   await expect(list(page).getByRole('heading').first()).toHaveText(/Riyadh$/);
-  await list(page).evaluate(box => box.scrollTo(0, 900));
+  // The rows out of sight follow a moment later.
+  const scroll = () =>
+    list(page).evaluate(box => {
+      box.scrollTop = 900;
+      return box.scrollTop;
+    });
+  await expect.poll(scroll).toBe(900);
   await button(page, 'Map').click();
   await expect(page.getByTestId('map')).toBeVisible();
   await page.goBack();

@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { use, useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { Shows } from '#/platform/covered';
 
@@ -41,8 +41,12 @@ export type Dispatch = (action: AppAction) => void;
 // Functions of their own: for mere aliases the bundler adds a second copy of the library.
 export const useAppDispatch = (): Dispatch => useDispatch();
 export function useApp<T>(pick: (state: AppState) => T, equal?: (before: T, now: T) => boolean) {
-  use(Shows);
-  return useSelector(pick, equal);
+  'use no memo';
+  const shows = use(Shows);
+  // For a function that it doesn't know, React looks once more after the effects: they may have changed the store.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another one whenever this shows again
+  const look = useCallback((state: AppState) => pick(state), [pick, shows]);
+  return useSelector(look, equal);
 }
 
 type DataOf<T extends ActionType> = AppActions[T] extends { data: infer Data } ? Data : never;

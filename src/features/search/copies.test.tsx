@@ -1,5 +1,5 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 import { Kept } from '#/components/pages/Kept';
 import { makePlace } from '#/domain/places/places';
@@ -152,6 +152,14 @@ test('after a change of the language every list begins anew', () => {
 const cityOf = (state: AppState) => readCopy(state, 'results').places[0]?.title;
 const City = ({ list }: { list: string }) => <Text>{`${list} in ${useApp(cityOf)}`}</Text>;
 
+/** As a list does that asks for its homes: the store changes before React has looked at it again. */
+function Asking() {
+  const { apply } = useSearchCopy('results');
+  const ask = useEffectEvent(() => apply({ places: [makePlace('city', { name: 'Taif' })] }));
+  useLayoutEffect(() => ask(), []);
+  return null;
+}
+
 test('what comes back into sight shows the search that was chosen meanwhile', () => {
   const { store, inStore } = start();
   const choose = (name: string) =>
@@ -170,6 +178,18 @@ test('what comes back into sight shows the search that was chosen meanwhile', ()
   choose('Hail');
   rerender(page(true, homes));
   expect(screen.getByText('Homes in Hail')).toBeTruthy();
+
+  const asking = (
+    <>
+      {homes}
+      <Asking />
+    </>
+  );
+  rerender(page(true, asking));
+  choose('Hail');
+  rerender(page(false, asking));
+  rerender(page(true, asking));
+  expect(screen.getByText('Homes in Taif')).toBeTruthy();
 });
 
 test.each([
