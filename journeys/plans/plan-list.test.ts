@@ -22,9 +22,15 @@ test('the filters of the plan list tell the truth', async ({ page, backEnd }) =>
   const toPlans = () => page.getByRole('tab', { name: 'Master plans' }).click();
   const cards = page.getByTestId('masterPlanListCard');
 
-  await backEnd.fault(MUHAKATAT_LIST_URL, { status: 500, times: 1 });
+  const retry = button(page, /try again|retry/i);
+  await backEnd.fault(MUHAKATAT_LIST_URL, { status: 500, times: 2 });
   await toPlans();
-  await button(page, /try again|retry/i).click();
+  await expect(retry).toBeVisible();
+  await page.getByRole('tab', { name: 'Projects' }).first().click();
+  await expect(retry).toBeHidden();
+  await toPlans();
+  await expect.poll(async () => (await backEnd.requests(MUHAKATAT_LIST_URL)).length).toBe(2);
+  await retry.click();
   await expect(results(page, plans)).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Master plans in Saudi Arabia' })).toBeVisible();
 

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Pages } from '#/components/lists/ListPage';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { planQuery } from '#/domain/search/plans';
@@ -35,6 +35,11 @@ export function usePlanList(): Pages<ListingRecord> & { count?: number } {
   const busy = !isOwn || Boolean(list.isListFetching) || list.isPaginating;
   const failed = isOwn && list.muhakatatListFail;
   const ended = rows.length > 0 && (list.isPageFinished || rows.length === count);
+  const leave = useEffectEvent(() => {
+    // Whoever comes back after a failure finds the list asked for again.
+    if (failed && !rows.length) hasLoaded.current = false;
+  });
+  useEffect(() => () => leave(), []);
   const more = () => {
     if (!busy && !ended) handleMuhakatatListFetch(Math.ceil(rows.length / consts.LRP_MIN_COUNT));
   };
