@@ -6,7 +6,7 @@ import { openLink } from '../support/door';
 import { button, choose, heading } from '../support/find';
 import { signOnAs, switchToSignOn } from '../support/identity';
 import { goTo, openAt } from '../support/openAt';
-import { askForCode, expect, open, signedIn, test } from '../support/test';
+import { askForCode, expect, open, settled, signedIn, test } from '../support/test';
 
 const GATE = '/post-property-on-boarding-page';
 const storedUser = (page: Page) =>
@@ -30,6 +30,7 @@ test('a guest signs in, proves their identity and becomes a company broker', asy
 
   const id = page.getByRole('textbox', { name: 'National ID' });
   await id.fill('100000020');
+  await settled(page);
   await id.press('Enter');
   await expect(page.getByText('National ID should be 10 digit only')).toBeVisible();
   await expect(id).toBeFocused();
