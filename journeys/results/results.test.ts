@@ -214,8 +214,7 @@ test('a list that fails can be asked for again', async ({ page, backEnd }) => {
   await expect.poll(async () => (await searches(backEnd)).length).toBe(asked + 1);
   await expect(page.getByRole('alert')).toContainText('حدث خطأ');
   await backEnd.mend();
-  // A second click at once, on a new button, would count as that of a double click.
-  await retry(page).press('Enter');
+  await retry(page).click();
   await expect(cards(page).first()).toBeVisible();
 });
 
@@ -260,7 +259,7 @@ test('a search that overtakes the next page and fails can be tried again', async
   await chip(page, 'فيلا').click();
   await expect(retry(page)).toBeVisible();
   await backEnd.mend();
-  await retry(page).press('Enter');
+  await retry(page).click();
   await expect(cards(page).first()).toBeVisible();
 });
 
