@@ -136,6 +136,15 @@ export async function open(page: Page, path = '/', { language = 'ar', isFirst }:
       if ((event as Event & { destination: { url: string } }).destination.url.startsWith('tel:'))
         event.preventDefault();
     });
+    // The app takes a second click at once, in the same place, for that of a double click. People look at what has come to lie
+    // there before they press it, so each click of a journey tells a time well behind that of the last.
+    let pauses = 0;
+    const pause = (event: MouseEvent) => {
+      if (event.isTrusted && event.detail === 1) pauses += 400;
+      const value = event.timeStamp + pauses;
+      Object.defineProperty(event, 'timeStamp', { value, configurable: true });
+    };
+    addEventListener('click', pause, true);
     if (localStorage.getItem('LANGUAGE_CODE_ASYNC_KEY')) return;
     localStorage.setItem('LANGUAGE_CODE_ASYNC_KEY', code);
     localStorage.setItem('direction', code === 'ar' ? 'rtl' : 'ltr');
