@@ -256,7 +256,8 @@ test('a search that overtakes the next page and fails can be tried again', async
   await next;
   await page.mouse.wheel(0, -5000);
   await backEnd.fault(SEARCH, { sent: '"page":0', status: 500 });
-  await chip(page, 'فيلا').click();
+  // The card between the homes has the same one, and may still be there.
+  await chip(page, 'فيلا').first().click();
   await expect(retry(page)).toBeVisible();
   await backEnd.mend();
   await retry(page).click();
