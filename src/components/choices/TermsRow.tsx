@@ -70,6 +70,6 @@ export const TermsRow = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  box: { minHeight: 44 },
+  box: { minHeight: 32 },
   text: { flex: 1, color: tone.slate },
 });
