@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
 
 /** A finger that rests on the list moves it a little all the time. */
@@ -9,6 +9,8 @@ export function useCollapse(height: number) {
   const away = useSharedValue(0);
   const isStill = useReducedMotion();
   const moved = useRef({ y: 0, turnedAt: 0, isAway: false });
+  // A list that goes out of sight ends what moves there, and would come back with half a bar.
+  useEffect(() => away.set(Number(moved.current.isAway)), [away]);
   return {
     away,
     onMove(y: number) {
