@@ -23,11 +23,12 @@ test('the filters of the plan list tell the truth', async ({ page, backEnd }) =>
   const cards = page.getByTestId('masterPlanListCard');
 
   const retry = button(page, /try again|retry/i);
-  await backEnd.fault(MUHAKATAT_LIST_URL, { status: 500, times: 2 });
+  await backEnd.fault(MUHAKATAT_LIST_URL, { status: 500, delayMs: 1000, times: 2 });
+  // It fails while nobody sees it.
+  const refused = page.waitForResponse(`**${MUHAKATAT_LIST_URL}*`);
   await toPlans();
-  await expect(retry).toBeVisible();
   await page.getByRole('tab', { name: 'Projects' }).first().click();
-  await expect(retry).toBeHidden();
+  await refused;
   await toPlans();
   await expect.poll(async () => (await backEnd.requests(MUHAKATAT_LIST_URL)).length).toBe(2);
   await retry.click();

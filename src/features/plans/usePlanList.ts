@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import type { Pages } from '#/components/lists/ListPage';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { planQuery } from '#/domain/search/plans';
@@ -23,23 +23,21 @@ export function usePlanList(): Pages<ListingRecord> & { count?: number } {
   const handleMuhakatatListFetch = (page = 0) =>
     dispatch(fetchMuhakatatList({ params: planQuery(criteria, page) }));
 
+  const rows = isOwn ? list.muhakatatListData : [];
+  const failed = isOwn && list.muhakatatListFail;
+
   const hasLoaded = useRef(false);
   useOnFocus(() => {
-    if (!hasLoaded.current || !isOwn || isChanged) handleMuhakatatListFetch();
+    // Whoever comes back after a failure finds the list asked for again.
+    const hasNone = failed && !rows.length;
+    if (!hasLoaded.current || hasNone || !isOwn || isChanged) handleMuhakatatListFetch();
     hasLoaded.current = true;
     if (isChanged) dispatch(isMasterplanFilterChanged(false));
   }, [query, isOwn, isChanged].join());
 
-  const rows = isOwn ? list.muhakatatListData : [];
   const count = isOwn ? list.muhakatatsCount : undefined;
   const busy = !isOwn || Boolean(list.isListFetching) || list.isPaginating;
-  const failed = isOwn && list.muhakatatListFail;
   const ended = rows.length > 0 && (list.isPageFinished || rows.length === count);
-  const leave = useEffectEvent(() => {
-    // Whoever comes back after a failure finds the list asked for again.
-    if (failed && !rows.length) hasLoaded.current = false;
-  });
-  useEffect(() => () => leave(), []);
   const more = () => {
     if (!busy && !ended) handleMuhakatatListFetch(Math.ceil(rows.length / consts.LRP_MIN_COUNT));
   };
