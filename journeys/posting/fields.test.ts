@@ -99,8 +99,8 @@ test('a price is read as people write it, and a size that is no whole number is 
   backEnd,
 }) => {
   await resume(page, backEnd, '500000004', { [urls.PP_LOCATION_URL]: { lat: 24.8, long: 46.6 } });
-  await choose(page, 'Category', 'Residential');
-  await choose(page, 'Property type', 'Villa');
+  await choose(page, 'Category', 'Commercial');
+  await choose(page, 'Property type', 'Warehouse');
   const price = field(page, 'Yearly rent');
   const paste = (text: string) => page.keyboard.insertText(text);
   const press = async (...keys: string[]) => {
@@ -173,6 +173,9 @@ test('a broker describes a commercial plot for rent, proves the authorisation an
   await choose(page, 'Number of streets', '2');
   for (const [at, facing] of ['North', 'East'].entries()) {
     await field(page, `Width of street ${at + 1}`).fill(`${at + 2}0`);
+    // The facing comes next, and isn't typed.
+    await page.keyboard.press('Enter');
+    await expect(page.locator('input:focus')).toHaveCount(0);
     await page
       .getByRole('button', { name: /^Facing/ })
       .nth(at)

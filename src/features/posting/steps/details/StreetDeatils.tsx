@@ -52,6 +52,7 @@ export function StreetDeatils({
               placeholder={strings('postProperty.form.Enter_width')}
               fromOne
               digits={WIDTH_DIGITS}
+              enterKeyHint={isFacingReq ? 'done' : undefined}
               end={strings('postProperty.form.meters')}
               value={streetWidth}
               error={problem(`streetInfo.${at}.streetWidth`)}
