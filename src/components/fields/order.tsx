@@ -48,18 +48,16 @@ export function useNextKey(input: InputProps): TextInputProps & { ref: Place } {
   const isOpen = input.editable !== false;
   useLayoutEffect(() => (isOpen ? join(own) : undefined), [isOpen, join, own]);
 
-  if (!isOpen || (input.multiline && !input.submitBehavior)) return { ref: own };
+  if (input.multiline && !input.submitBehavior) return { ref: own };
   const isLast = Boolean(input.onSubmitEditing || input.enterKeyHint);
   const place = places.indexOf(own);
   const next = isLast || place < 0 ? undefined : places[place + 1];
   const key = next ? 'next' : input.onSubmitEditing ? 'send' : 'done';
   return {
     ref: own,
-    // iPhones add the key to their number pads, with the label that it has first: it waits until the place is known.
-    ...(place >= 0 && {
-      enterKeyHint: input.enterKeyHint ?? key,
-      inputAccessoryViewButtonLabel: strings(`action.${key}`),
-    }),
+    enterKeyHint: input.enterKeyHint ?? key,
+    // iPhones add the key to their number pads. A field that ever comes without a label leaves a blank key to a later one.
+    inputAccessoryViewButtonLabel: strings(`action.${key}`),
     submitBehavior: 'submit',
     // Browsers don't know that: there, this alone keeps a text of several lines from beginning another.
     blurOnSubmit: input.multiline ?? false,
