@@ -8,8 +8,11 @@ export type Message = readonly [event: string, payload: object, acknowledged?: (
 /** A room of the auction server: what is said to it, and what each of its events does. */
 export type Room = {
   join: readonly Message[];
-  /** The app sends it every second, because the server forgets silent clients. */
-  ping: Message;
+  /**
+   * The app sends it every second, because the server forgets silent clients. Left out where a page that follows the room
+   * sends it already.
+   */
+  ping?: Message;
   exit: readonly Message[];
   // biome-ignore lint/suspicious/noExplicitAny: each event has a payload of its own
   events: { [event: string]: (payload: any) => void };
@@ -92,7 +95,7 @@ export function followRoom(client: Client, room: Room) {
   if (client.connected) enter();
   let unheard = 0;
   const timer = setInterval(() => {
-    say(ping);
+    if (ping) say(ping);
     if (client.connected) arrive();
     // In the background the app has no connection on purpose.
     unheard = client.connected || !isOpen() ? 0 : unheard + 1;

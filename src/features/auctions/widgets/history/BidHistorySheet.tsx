@@ -101,7 +101,7 @@ function History({ auctionId, status, asset, auction }: HistoryProps) {
   // The page of a single auction is in its room already: the sheet only listens there.
   useRoom(asset ? 'history' : 'detail', status === consts.LIVE ? auctionId : undefined, () => ({
     join: asset ? [['auction:join', room]] : [],
-    ping: ['auction:ping', asset ? room : { auctionId }],
+    ping: asset && ['auction:ping', room],
     exit: asset ? [['auction:exit', room]] : [],
     events: {
       'bid:create': (event: BidEvent) => dispatch(updateADPBidHistory(event)),
