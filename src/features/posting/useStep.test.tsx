@@ -62,6 +62,19 @@ test.each([
   expect(goNext).toHaveBeenCalledTimes(1);
 });
 
+test('a new purpose of a posted listing is on its way with its price', async () => {
+  const { calls, onPage } = start();
+  const unsaved = new Set<StepName>(['basic', 'details']);
+  const { result } = renderHook(() => useStep({ name: 'details' }, { propertyId: 23, unsaved }), {
+    wrapper: onPage,
+  });
+  await calls[0]?.answer({ price: '7' });
+  await act(async () => result.current.save({ price: 8 }, { purpose: { basics: {}, oldPrice: '7' } }));
+  expect([...unsaved]).toEqual([]);
+  await calls[1]?.fail();
+  expect([...unsaved]).toEqual(['basic', 'details']);
+});
+
 test.each([
   ['the text that its person has read stays', 'New', 0],
   ['an old text is renewed', 'Old', 1],

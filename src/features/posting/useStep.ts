@@ -6,6 +6,7 @@ import type { Id } from '#/domain/listing/listingRecord';
 import type { AmenitiesSection, RunningListing } from '#/domain/posting/sections';
 import {
   getCurrentStep,
+  STEP_NAME_BASIC,
   STEP_NAME_MEDIA,
   STEP_NAME_VERIFICATION,
   STEPS,
@@ -60,8 +61,8 @@ export function useStep<Name extends StepName>(
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
   const navigation = useAppNavigation();
-  /** The save that is on its way. `isChange`: it has what the user has changed in a posted listing. */
-  const running = useRef<Options & { body: object; isChange?: boolean }>(undefined);
+  /** The save that is on its way. `changed`: the steps of a posted listing whose changes it has. */
+  const running = useRef<Options & { body: object; changed: StepName[] }>(undefined);
   /**
    * Set when a first save gets no answer: the user's latest draft as the app knew it before. If the server
    * then names another draft that has only its first step, that save has created it. If the app knew of no
@@ -104,9 +105,9 @@ export function useStep<Name extends StepName>(
       ok(data);
     },
     failed(error: unknown) {
-      const { failed, isChange } = running.current ?? {};
+      const { failed, changed = [] } = running.current ?? {};
       running.current = undefined;
-      if (isChange) props.unsaved?.add(name);
+      for (const step of changed) props.unsaved?.add(step);
       const title = failureText(error);
       if (failed) failed(title);
       else showBanner({ title, autoHide: true, hideOnPress: true });
@@ -189,7 +190,9 @@ export function useStep<Name extends StepName>(
         forgetTyped();
         return (options?.ok ?? finish)({});
       }
-      running.current = { ...options, body, isChange: props.unsaved?.delete(name) };
+      // A new purpose waits in the first step for its price.
+      const sent: StepName[] = options?.purpose ? [STEP_NAME_BASIC, name] : [name];
+      running.current = { ...options, body, changed: sent.filter(step => props.unsaved?.delete(step)) };
       // The unanswered first save may have created the draft: another one would create a second draft.
       if (draftBefore.current) draft.send({ data: { propertyId: '' } });
       else send(propertyId);
