@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Press } from '#/components/buttons/Press';
+import { DOUBLE_TAP } from '#/components/buttons/Touch';
 import { Layer } from '#/platform/Layer';
 import { leadReader } from '#/platform/reader';
 import { emit } from '#/services/bus';
@@ -47,7 +48,8 @@ export function BarFrame({ chosen, onChoose, onGoOn, rests, children }: BarFrame
     if (isPlus) return;
     onChoose(name, index);
     // The tap that closes the plus sheet leads back to the list, as does the second one of a double tap that opened the tab.
-    if (index === chosen && !isSheetOpen && Date.now() - openedAt.current > 350) emit('TAB_AGAIN', undefined);
+    if (index === chosen && !isSheetOpen && Date.now() - openedAt.current > DOUBLE_TAP)
+      emit('TAB_AGAIN', undefined);
   };
   const closeSheet = () => {
     setIsSheetOpen(false);

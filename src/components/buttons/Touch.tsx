@@ -61,6 +61,9 @@ export function Touch({
   );
 }
 
+/** The two taps of a double tap are no further apart, in milliseconds. */
+export const DOUBLE_TAP = 350;
+
 /** The last press: its control, place and time. */
 let last = { on: {}, x: 0, y: 0, at: 0 };
 
@@ -72,7 +75,7 @@ function isStray(event?: GestureResponderEvent) {
   const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
   if (!event || !x || !y) return false;
   const { currentTarget: on, timeStamp: at } = event;
-  const isSecond = at - last.at < 350 && Math.hypot(x - last.x, y - last.y) < FINGER / 2;
+  const isSecond = at - last.at < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < FINGER / 2;
   if (isSecond && on !== last.on) return true;
   last = { on, x, y, at };
   return false;

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DOUBLE_TAP } from '#/components/buttons/Touch';
 import { holdKeys } from '#/platform/keys';
 
-/** By then a page or sheet stands still, and whatever the first tap of a double tap opened has seen the second one. */
-const SETTLING = 350;
 const take = () => true;
 
 /**
@@ -14,7 +13,7 @@ const take = () => true;
 export function TapShield() {
   const [isUp, setIsUp] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setIsUp(false), SETTLING);
+    const timer = setTimeout(() => setIsUp(false), DOUBLE_TAP);
     return () => clearTimeout(timer);
   }, []);
   useEffect(() => (isUp ? holdKeys() : undefined), [isUp]);
