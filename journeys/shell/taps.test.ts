@@ -1,11 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
-import { AUCTIONS } from '../../sandbox/areas/auctions/seeds';
+import { AUCTIONS, biddingIdOf } from '../../sandbox/areas/auctions/seeds';
 import { DEVELOPMENTS } from '../../sandbox/world/developments';
 import { EXAMPLES } from '../../sandbox/world/examples';
+import { SAVE_FAV_URL } from '../../src/services/endpoints/saved';
+import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { button } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
-import { expect, open, signedIn, test } from '../support/test';
+import { expect, open, settled, signedIn, test } from '../support/test';
 
 /** Taps one place twice, whatever lies there by then. The page does it itself: a busy machine would stretch the pause. */
 async function doubleTap(page: Page, button: Locator) {
@@ -91,6 +93,27 @@ test('a double tap that takes an entry away leaves the one that moves into its p
   await goTo(page, routes.FAVORITE_PAGE_ROUTE);
   await doubleTap(page, saved.first());
   await expect(saved).toHaveCount(2);
+});
+
+test('a double tap that takes the last entry away opens none of those that move down into its place', async ({
+  page,
+  backEnd,
+}) => {
+  const { token } = await signedIn(page, backEnd);
+  const entityIds = [AUCTIONS.live, AUCTIONS.own].map(auction => ({
+    id: biddingIdOf(auction),
+    propIdentityType: 95,
+  }));
+  await backEnd.ask(SAVE_FAV_URL, { type: consts.FOLLOWED_AUCTION, entityIds }, token);
+  await openAt(page, routes.REGISTERED_AUCTIONS_PAGE_ROUTE, { isFollowedPage: true });
+  const bells = page.getByRole('button', { name: 'Stop following the auction' });
+  await expect(bells).toHaveCount(2);
+  await bells.first().hover();
+  await page.mouse.wheel(0, 3000);
+  await expect(bells.first()).not.toBeInViewport();
+  await doubleTap(page, bells.last());
+  await settled(page);
+  await expect(page.getByRole('tab', { name: 'Live' })).toBeVisible();
 });
 
 test('a tap on the open tab leads to the top of its list, one that leads back to it does not', async ({
