@@ -39,6 +39,7 @@ export function PickField<Option extends PickOption>({
   ...field
 }: PickFieldProps<Option>) {
   const sheet = useRef<SheetHandle>(null);
+  const [typed, setTyped] = useState('');
   const windowHeight = useWindowHeight();
   const open = () => {
     Keyboard.dismiss();
@@ -55,8 +56,21 @@ export function PickField<Option extends PickOption>({
     <>
       <Field {...field} value={picked?.name ?? ''} onPress={open} editable={!disabled} />
       {search ? (
-        <Sheet ref={sheet} title={heading} height={windowHeight * 0.9}>
-          <Search options={options} chosen={chosen} onChoose={choose} search={search} />
+        <Sheet
+          ref={sheet}
+          title={heading}
+          height={windowHeight * 0.9}
+          isUntouched={!typed}
+          onHide={() => setTyped('')}
+        >
+          <Search
+            options={options}
+            chosen={chosen}
+            onChoose={choose}
+            search={search}
+            typed={typed}
+            onType={setTyped}
+          />
         </Sheet>
       ) : (
         <ListSheet
@@ -102,8 +116,9 @@ function Search<Option extends PickOption>({
   chosen,
   onChoose,
   search,
-}: PickFieldProps<Option>) {
-  const [typed, setTyped] = useState('');
+  typed,
+  onType,
+}: PickFieldProps<Option> & { typed: string; onType: (text: string) => void }) {
   return (
     <View style={styles.fill}>
       <SearchTextField
@@ -111,7 +126,7 @@ function Search<Option extends PickOption>({
         maxLength={40}
         placeholder={search}
         value={typed}
-        onChangeText={setTyped}
+        onChangeText={onType}
         style={styles.search}
       />
       <PickList<Section<Option>['rows'][number]>

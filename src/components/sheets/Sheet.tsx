@@ -52,6 +52,8 @@ export type SheetProps = {
   closesOnDrag?: boolean;
   closesOnShade?: boolean;
   closesOnBack?: boolean;
+  /** Nothing was typed in it so far, so a tap beside it closes it although the keyboard is up. */
+  isUntouched?: boolean;
   /** Shows the drag handle; dragging works without it too. */
   hasGrip?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -212,6 +214,7 @@ function Panel({
   closesOnDrag = true,
   closesOnShade = true,
   closesOnBack = true,
+  isUntouched,
   hasGrip = closesOnDrag,
   style,
   testID,
@@ -278,7 +281,7 @@ function Panel({
             testID="sheetShade"
             onStartShouldSetResponder={() => closesOnShade}
             // Whoever types taps here to put the keyboard away, and must not lose what they have typed.
-            onResponderRelease={() => dismissKeyboard() || close()}
+            onResponderRelease={() => (dismissKeyboard() && !isUntouched) || close()}
             style={[styles.shade, fade]}
           />
           <WithBanners isLeaving={!isOpen}>
