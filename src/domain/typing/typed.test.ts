@@ -164,6 +164,7 @@ test.each([
   ['1234', '12345', '1235'],
   ['', 'رمزك ١٢٣٤ صالح لمدة 5 دقائق', '1234'],
   ['', '12 34', '1234'],
+  ['4', '41234', '1234'],
 ])('a code %j changed to %j becomes %s', (held, text, code) => expect(typedCode(held, text, 4)).toBe(code));
 
 test('the digit after a refused code begins a new one', () => {

@@ -170,7 +170,8 @@ export function typedCode(held: string, text: string, length: number, isRefused 
   const whole = tidy(text)
     .match(/\d+/g)
     ?.find(run => run.length === length);
-  // A phone may still show the refused code before the new one while that is typed fast.
+  // While somebody types fast, a phone may still show the refused code before the new one, which has grown by a digit.
   const begun = digits.slice(length);
-  return whole ?? (held && begun.startsWith(held) ? begun : digits).slice(-length);
+  const isBegun = held && begun.length > held.length && begun.startsWith(held);
+  return whole ?? (isBegun ? begun : digits).slice(-length);
 }
