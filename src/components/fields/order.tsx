@@ -56,7 +56,7 @@ export function useNextKey(input: InputProps): TextInputProps & { ref: Place } {
   return {
     ref: own,
     enterKeyHint: input.enterKeyHint ?? key,
-    // iPhones add the key to their number pads. A field that ever comes without a label leaves a blank key to a later one.
+    // iPhones add the key to their number pads. They also use closed fields again: one without a label leaves a blank key.
     inputAccessoryViewButtonLabel: strings(`action.${key}`),
     submitBehavior: 'submit',
     // Browsers don't know that: there, this alone keeps a text of several lines from beginning another.
