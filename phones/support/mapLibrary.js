@@ -15,6 +15,8 @@ function checkPoint([longitude, latitude]) {
     throw new Error(`Not a position: ${longitude}, ${latitude}`);
 }
 
+const LEVEL = { bearing: 0, pitch: 0 };
+
 /** What a phone-sized map shows after a camera stop. */
 function viewAfter(stop, before) {
   for (const [key, value] of Object.entries(stop)) if (value == null) throw new Error(`${key} has no value`);
@@ -23,12 +25,13 @@ function viewAfter(stop, before) {
     [stop.bounds.slice(0, 2), stop.bounds.slice(2)].forEach(checkPoint);
     if (north < south || east < west) throw new Error(`Bounds in the wrong order: ${stop.bounds}`);
     const zoom = Math.min(20, Math.log2(270 / Math.max(east - west, north - south)));
-    return { center: [(west + east) / 2, (south + north) / 2], zoom, bounds: stop.bounds };
+    return { ...LEVEL, center: [(west + east) / 2, (south + north) / 2], zoom, bounds: stop.bounds };
   }
   const { center, zoom = before.zoom } = stop;
   checkPoint(center);
   const reach = 135 / 2 ** zoom;
   return {
+    ...LEVEL,
     center,
     zoom,
     bounds: [center[0] - reach, center[1] - reach, center[0] + reach, center[1] + reach],
@@ -51,6 +54,8 @@ function Camera({ ref, initialViewState }) {
   useEffect(() => {
     map.view ??= viewAfter(initialViewState, {});
   });
+  // iPhones take a map away that React hides, and build another one when it shows again.
+  useEffect(() => () => void delete map.view, [map]);
   useImperativeHandle(ref, () => ({
     setStop(stop) {
       map.view = viewAfter(stop, map.view);

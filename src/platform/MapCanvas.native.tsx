@@ -31,7 +31,8 @@ export function MapCanvas({
 }: MapCanvasProps) {
   const map = useRef<MapLibre.MapRef>(null);
   const cameraRef = useRef<MapLibre.CameraRef>(null);
-  const [start] = useState(camera);
+  // Where the map stands. Phones read it when they build the map: iPhones do so again after React has hidden it.
+  const [stand, setStand] = useState<MapLibre.InitialViewState>(camera);
   const [hasStyle, setHasStyle] = useState(false);
 
   useImperativeHandle(ref, () => ({
@@ -62,14 +63,17 @@ export function MapCanvas({
       onDidFinishLoadingStyle={onStyleLoaded}
       onDidFailLoadingMap={() => hasStyle || onFailed(new Error('The map style did not load'))}
       onRegionWillChange={({ nativeEvent }) => nativeEvent.userInteraction && onGesture?.()}
-      onRegionDidChange={({ nativeEvent }) =>
-        hasStyle && onMoved(regionOf(nativeEvent, nativeEvent.userInteraction))
-      }
+      onRegionDidChange={({ nativeEvent }) => {
+        if (!hasStyle) return;
+        const { center, zoom, bearing, pitch } = nativeEvent;
+        setStand({ center, zoom, bearing, pitch });
+        onMoved(regionOf(nativeEvent, nativeEvent.userInteraction));
+      }}
       onPress={({ nativeEvent }) => onPress?.(nativeEvent.lngLat)}
     >
       <MapLibre.Camera
         ref={cameraRef}
-        initialViewState={start}
+        initialViewState={stand}
         minZoom={minZoom}
         maxZoom={maxZoom}
         maxBounds={maxBounds}

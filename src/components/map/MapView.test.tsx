@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { View } from 'react-native';
+import { Kept } from '#/components/pages/Kept';
 import { MapMarker } from '#/platform/MapCanvas';
 import { strings } from '#/services/texts';
 import { type MapHandle, MapView, type MapViewProps } from './MapView';
@@ -20,6 +21,23 @@ test('a move that is asked for before the map has loaded is made afterwards', as
     zoom: 11,
     isUserInteraction: false,
   });
+});
+
+test('a map that comes back into sight shows the area to which it was moved', async () => {
+  const [ref, onReady] = [createRef<MapHandle>(), jest.fn()];
+  const page = (isShown: boolean) => (
+    <Kept isShown={isShown}>
+      <MapView ref={ref} camera={{ center: [46.6, 24.7], zoom: 11 }} onReady={onReady} />
+    </Kept>
+  );
+  const { rerender } = render(page(true));
+  await loaded();
+  ref.current!.flyTo([39.2, 21.5], { zoom: 14 });
+  await loaded();
+  rerender(page(false));
+  rerender(page(true));
+  await loaded();
+  expect(onReady.mock.lastCall[0]).toMatchObject({ center: [39.2, 21.5], zoom: 14 });
 });
 
 test('a map that fails offers a retry and the way back, and hides its controls', async () => {

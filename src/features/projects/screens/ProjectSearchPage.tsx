@@ -75,7 +75,7 @@ function Projects({ isShown }: { isShown: boolean }) {
       <Kept isShown={!isMap}>
         <ProjectListPage onShowMap={() => dispatch(showMapView(true))} />
       </Kept>
-      {/* A map isn't kept: iPhones would build it anew over the place where it first opened. */}
+      {/* The map isn't kept: it opens where it was, and iPhones would build it anew all the same. */}
       {isMap && isShown ? <SearchMap isProjectOnlySRP onShowList={showList} /> : null}
       <TapShield key={isMap ? 'map' : 'list'} />
       <ProjectMasterplanLocationModal
