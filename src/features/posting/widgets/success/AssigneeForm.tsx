@@ -53,12 +53,13 @@ const tell = (title: unknown, kind?: 'success') =>
   showBanner({ title: failureText(title), kind, autoHide: true });
 
 function Fields({ propertyId, assignee, onChange }: Props & { assignee: Assignee }) {
+  /** What the back end has. */
+  const [held, setHeld] = useState(assignee);
   const [isEditable, setIsEditable] = useState(false);
   const { send, busy } = useAnswer(updateAssigneeDetail.type, {
     ok({ status, message }, { payload }) {
       if (!status) return tell(message);
-      const { fullName: userName, phoneNumber } = payload.data.bodyData;
-      form.reset({ userName, phoneNumber });
+      setHeld(payload.data.bodyData);
       tell(strings('postProperty.success.assigneeSaved'), 'success');
     },
     failed: message => tell(message),
@@ -75,7 +76,9 @@ function Fields({ propertyId, assignee, onChange }: Props & { assignee: Assignee
       start: { userName: assignee.fullName ?? '', phoneNumber: assignee.phoneNumber ?? '' },
     },
   );
-  const { isChanged } = form;
+  const { userName = '', phoneNumber = '' } = form.values;
+  const isChanged =
+    userName.trim() !== (held.fullName ?? '').trim() || phoneNumber !== (held.phoneNumber ?? '');
   useEffect(() => onChange(isChanged), [onChange, isChanged]);
   return (
     <View>
