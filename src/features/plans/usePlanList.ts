@@ -1,11 +1,12 @@
 import { useRef } from 'react';
+import { useStore } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
 import { planQuery } from '#/domain/search/plans';
 import { selectPlanSearch } from '#/features/search/selectors';
 import { isMasterplanFilterChanged } from '#/features/search/state/plans';
 import { consts } from '#/services/names/consts';
-import { useApp, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { useOnFocus } from '#/state/useOnFocus';
 import { fetchMuhakatatList, queryKey, selectPlanList } from './state/list';
 
@@ -14,6 +15,7 @@ import { fetchMuhakatatList, queryKey, selectPlanList } from './state/list';
  * slice holds another request.
  */
 export function usePlanList(): Pages<ListingRecord> & { count?: number } {
+  const store = useStore<AppState>();
   const dispatch = useAppDispatch();
   const criteria = useApp(selectPlanSearch);
   const list = useApp(selectPlanList);
@@ -23,20 +25,20 @@ export function usePlanList(): Pages<ListingRecord> & { count?: number } {
   const handleMuhakatatListFetch = (page = 0) =>
     dispatch(fetchMuhakatatList({ params: planQuery(criteria, page) }));
 
-  const rows = isOwn ? list.muhakatatListData : [];
-  const failed = isOwn && list.muhakatatListFail;
-
   const hasLoaded = useRef(false);
   useOnFocus(() => {
-    // Whoever comes back after a failure finds the list asked for again.
-    const hasNone = failed && !rows.length;
+    // Whoever comes back after a failure finds the list asked for again; the connection may come back with them.
+    const { muhakatatListFail, muhakatatListData } = selectPlanList(store.getState());
+    const hasNone = muhakatatListFail && !muhakatatListData.length;
     if (!hasLoaded.current || hasNone || !isOwn || isChanged) handleMuhakatatListFetch();
     hasLoaded.current = true;
     if (isChanged) dispatch(isMasterplanFilterChanged(false));
   }, [query, isOwn, isChanged].join());
 
+  const rows = isOwn ? list.muhakatatListData : [];
   const count = isOwn ? list.muhakatatsCount : undefined;
   const busy = !isOwn || Boolean(list.isListFetching) || list.isPaginating;
+  const failed = isOwn && list.muhakatatListFail;
   const ended = rows.length > 0 && (list.isPageFinished || rows.length === count);
   const more = () => {
     if (!busy && !ended) handleMuhakatatListFetch(Math.ceil(rows.length / consts.LRP_MIN_COUNT));
