@@ -61,7 +61,7 @@ export function useStep<Name extends StepName>(
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
   const navigation = useAppNavigation();
-  /** The save that is on its way. `changed`: the steps of a posted listing whose changes it has. */
+  /** The save that is on its way. `changed`: the steps that were `unsaved` before it. */
   const running = useRef<Options & { body: object; changed: StepName[] }>(undefined);
   /**
    * Set when a first save gets no answer: the user's latest draft as the app knew it before. If the server

@@ -23,7 +23,7 @@ export type StepProps = {
   hideAmenities?: boolean;
   isPropVerified?: boolean;
   onPropVerifiedChange?: (isVerified: boolean) => void;
-  /** The steps of a posted listing in which the user has changed something since it was read. */
+  /** The steps with changes that are lost if the form closes now. Drafts keep theirs, but for the title deed. */
   unsaved?: Set<StepName>;
   freshProperty?: boolean;
   draftProperty?: boolean;

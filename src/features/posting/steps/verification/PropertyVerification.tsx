@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ObjectSchema } from 'yup';
 import { Press } from '#/components/buttons/Press';
@@ -13,6 +13,7 @@ import { postPropertyFormModel as model } from '#/domain/posting/fields';
 import { propertyIdTypeData } from '#/domain/posting/propertyTypes';
 import { propertyVerificationVallidation } from '#/domain/posting/rules';
 import type { DeedFlags } from '#/domain/posting/sections';
+import { STEP_NAME_VERIFICATION } from '#/domain/posting/steps';
 import { useUser } from '#/features/session/selectors';
 import { useTyped } from '#/platform/typed';
 import { consts } from '#/services/names/consts';
@@ -91,9 +92,15 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
     },
     busy: step.isSaving,
   });
+  const { unsaved } = step;
+  const { isChanged } = form;
+  // A draft doesn't keep these numbers either, so whoever leaves one has to hear of it too.
+  useEffect(() => {
+    unsaved?.[isChanged ? 'add' : 'delete'](STEP_NAME_VERIFICATION);
+  }, [unsaved, isChanged]);
   // The registry has nothing new to say about a verified deed, and the server may not send its numbers.
   const needsNone = step.isOnlyEdited && saved.isVerified;
-  const isKept = needsNone && !form.isChanged;
+  const isKept = needsNone && !isChanged;
   const chooseIdType = (next: number = idType) => {
     if (next === idType) return;
     setIdType(next);

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import type { SheetHandle } from '#/components/sheets/Sheet';
+import type { StepName } from '#/domain/posting/steps';
 import { PP_VERIFICATION_URL } from '#/services/endpoints/posting';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
@@ -59,6 +60,18 @@ test.each([
   const name = strings(isOnlyEdited ? 'postProperty.form.next' : 'postProperty.success.verifyMessage2');
   await act(async () => void fireEvent.press(screen.getByRole('button', { name })));
   expect([goNext.mock.calls.length, calls.length - before]).toEqual([ends, 0]);
+});
+
+test('whoever leaves a deed that was typed and not checked is to hear of it', async () => {
+  const { calls, onPage } = start();
+  const unsaved = new Set<StepName>();
+  render(<PropertyVerification propertyId="7" unsaved={unsaved} />, { wrapper: onPage });
+  await calls.findLast(({ path }) => path === PP_VERIFICATION_URL)?.answer({});
+  const deed = screen.getByLabelText(strings('postProperty.field.deedNumber'));
+  fireEvent.changeText(deed, '444444444444');
+  expect([...unsaved]).toEqual(['verification']);
+  fireEvent.changeText(deed, '');
+  expect([...unsaved]).toEqual([]);
 });
 
 test.each([
