@@ -32,11 +32,17 @@ test('a pager that runs back to its start tells the page where it ends, a swipe 
   for (const page of [1, 2, 3]) moveTo(page);
   act(() => pager.current?.go(0));
   for (const page of [2, 1, 0, 1]) moveTo(page);
+  // Whoever scrolls the page may begin on it while it turns by itself.
+  act(() => pager.current?.go(2));
+  fireEvent(screen.UNSAFE_getByType(ScrollView), 'touchStart');
+  for (const page of [2, 3]) moveTo(page);
   expect(told).toEqual([
     [1, true],
     [2, true],
     [3, true],
     [0, false],
     [1, true],
+    [2, false],
+    [3, true],
   ]);
 });

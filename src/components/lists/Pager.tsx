@@ -82,6 +82,8 @@ export function Pager<Item>({
 
   /** The page that it is sent to: those on the way are drawn, but not told. */
   const aim = useRef<number>(undefined);
+  /** Where it was being sent when a finger came down: it may get there all the same, as under one that scrolls the page. */
+  const lastAim = useRef<number>(undefined);
   const go = (to: number) => {
     aim.current = to === at ? undefined : to;
     scroller.current?.scrollTo(to * width);
@@ -92,7 +94,7 @@ export function Pager<Item>({
     if (next === at) return;
     setHeld({ of, at: next, isAwake: true, scroller: key });
     if (aim.current !== undefined && aim.current !== next) return;
-    const isSwiped = aim.current === undefined;
+    const isSwiped = aim.current === undefined && next !== lastAim.current;
     aim.current = undefined;
     onChange?.(next, isSwiped);
   };
@@ -102,6 +104,7 @@ export function Pager<Item>({
       onLayout={given ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
       onTouchStart={() => {
         // A finger may hold it on its way.
+        lastAim.current = aim.current;
         aim.current = undefined;
         wake();
       }}
