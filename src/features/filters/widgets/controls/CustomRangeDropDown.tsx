@@ -15,6 +15,8 @@ type CustomRangeDropDownProps = {
   /** Called with the value that is pressed; the sheet stays open until the caller closes it. */
   onPress?: (step: Step) => void;
   selectedVal?: Step;
+  /** Where it opens. */
+  startsAt?: Step;
   /** The unit; "" for none. */
   sqValue?: string;
   /** The unit stands before the value. */
@@ -34,6 +36,7 @@ export function CustomRangeDropDown({
   dropdownData = [],
   onPress,
   selectedVal,
+  startsAt,
   sqValue = strings('app.currency'),
   isLeftAlign = false,
   isSyr = false,
@@ -53,7 +56,7 @@ export function CustomRangeDropDown({
       height={height || device.size.height / 2}
       rows={dropdownData}
       // The highest maximum is no limit: whoever sets one begins at the lowest.
-      startsAt={isMin || selectedVal !== dropdownData.at(-1) ? selectedVal : undefined}
+      startsAt={isMin || startsAt !== dropdownData.at(-1) ? startsAt : undefined}
       draw={step => (
         <ChoiceRow
           chosen={same(step.val, selectedVal?.val)}

@@ -69,6 +69,8 @@ export function FilterRangeSlider({
     maxList.current?.close();
   };
   const isAt = (value: number) => (option: Step) => option.val === value;
+  /** A slider may stand between two of the values. */
+  const before = (value: number) => dropdownData.findLast(({ val }) => val <= value);
   const list = { isSyr, sqValue, isLeftAlign };
   return (
     <View style={[paddingHorizontal && styles.padded, style]}>
@@ -100,6 +102,7 @@ export function FilterRangeSlider({
         titleString={minDropdownLevel}
         dropdownData={dropdownData.filter(({ val }) => val < max)}
         selectedVal={dropdownData.find(isAt(min))}
+        startsAt={before(min)}
         onPress={({ val }) => choose([val, max], strings('filter.alertMin'))}
         isMin
         {...list}
@@ -109,6 +112,7 @@ export function FilterRangeSlider({
         titleString={maxDropdownLevel}
         dropdownData={dropdownData.filter(({ val }) => val > min)}
         selectedVal={dropdownData.find(isAt(max))}
+        startsAt={before(max)}
         onPress={({ val }) => choose([min, val], strings('filter.alertMax'))}
         {...list}
       />

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { ScrollView } from 'react-native';
 import type { Steps } from '#/domain/search/filterTables';
 import { restart } from '#/platform/direction';
 import { consts } from '#/services/names/consts';
@@ -75,6 +76,17 @@ describe('a range filter', () => {
       <FilterRangeSlider dropdownData={STEPS} pressSelectedRange={report} defaultSelectedRange={[10, 31]} />,
     );
     expect(report.mock.lastCall?.[0]).toEqual([10, 31]);
+  });
+
+  test('opens a list at the value before its slider, which may stand between two', () => {
+    const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
+    render(
+      <FilterRangeSlider dropdownData={STEPS} useOptionsRange={false} defaultSelectedRange={[15, 31]} />,
+    );
+    fireEvent.press(screen.getByRole('button', { name: /^Minimum price/ }));
+    const layout = { y: 80, height: 40 };
+    fireEvent(screen.getByRole('radio', { name: 'SAR 10' }), 'layout', { nativeEvent: { layout } });
+    expect(scrollTo).toHaveBeenCalledWith({ y: 40, animated: false });
   });
 
   test('comes to rest when its caller keeps the values in another form', () => {
