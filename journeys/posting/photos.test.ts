@@ -169,6 +169,12 @@ test('a draft is found at the photos that were added and deleted, and not saved'
   );
   await back.click();
   await expect(tiles).toHaveCount(6);
+
+  await backEnd.fault(PP_IMAGE_UPLOAD_URL, { drop: true });
+  await addFiles(page, 'Add photos', 'Choose from the gallery', [await photo(8)]);
+  await expect(page.getByText('Not sent')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Your last changes were not saved')).toBeVisible();
 });
 
 test('on a slow line photos arrive one by one, and only what failed goes again, by itself if the line broke', async ({

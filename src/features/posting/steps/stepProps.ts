@@ -23,7 +23,10 @@ export type StepProps = {
   hideAmenities?: boolean;
   isPropVerified?: boolean;
   onPropVerifiedChange?: (isVerified: boolean) => void;
-  /** The steps with changes that are lost if the form closes now. Drafts keep theirs, but for the title deed. */
+  /**
+   * The steps with changes that are lost if the form closes now. Drafts keep theirs, but for a title deed and for photos
+   * that have not arrived.
+   */
   unsaved?: Set<StepName>;
   freshProperty?: boolean;
   draftProperty?: boolean;
