@@ -137,6 +137,17 @@ test('a tap on the open tab leads to the top of its list, one that leads back to
   await expect(heart).toBeInViewport();
 });
 
+test('a double tap that closes a filter opens nothing beneath it', async ({ page }) => {
+  await open(page, '/', { language: 'en' });
+  const auctions = page.getByRole('tab', { name: 'Auctions' });
+  await auctions.click();
+  await button(page, 'Seller').click();
+  await doubleTap(page, page.getByTestId('panelShade'));
+  await settled(page);
+  await expect(page.getByTestId('panelShade')).toHaveCount(0);
+  await expect(auctions).toBeVisible();
+});
+
 test('a tap that closes a hint presses nothing beneath it', async ({ page }) => {
   await openAt(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId: AUCTIONS.upcoming } });
   const hint = button(page, 'Got it');

@@ -61,6 +61,11 @@ export function Touch({
   );
 }
 
+/** An area that does what a control says too, or closes what lies over it: screen readers and the Tab key pass over it. */
+export const SilentTouch = (props: TouchProps) => (
+  <Touch role="none" accessible={false} tabIndex={-1} isLarge fade={1} {...props} />
+);
+
 /** The two taps of a double tap are no further apart, in milliseconds. */
 export const DOUBLE_TAP = 350;
 

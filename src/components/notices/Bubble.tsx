@@ -18,7 +18,7 @@ import {
 } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
+import { SilentTouch, Touch } from '#/components/buttons/Touch';
 import { Live } from '#/components/notices/Live';
 import { Glyph } from '#/components/pictures/Glyph';
 import { OverPage } from '#/components/sheets/OverPage';
@@ -149,7 +149,7 @@ export function Bubble({
             onLayout={find}
             style={[styles.layer, { backgroundColor: shade }]}
           >
-            <Pressable accessible={false} tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+            <SilentTouch onPress={close} style={StyleSheet.absoluteFill} />
             {place ? (
               <>
                 {/* The anchor lies below this layer: a press on it still counts. */}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { Touch } from '#/components/buttons/Touch';
+import { SilentTouch, Touch } from '#/components/buttons/Touch';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
@@ -54,7 +54,7 @@ export function AuctionCard({ item, place, onOpen, onStatus = onOpen, onLapse }:
   return (
     <View style={[styles.card, { width }]}>
       {/* The title opens it too, and says which one it is. */}
-      <Touch accessible={false} tabIndex={-1} role="none" isLarge fade={1} onPress={open}>
+      <SilentTouch onPress={open}>
         <CardPicture item={item} place={place} width={insideOf(width)} />
         <View style={styles.body}>
           <Touch role="link" fade={0.7} onPress={open}>
@@ -72,7 +72,7 @@ export function AuctionCard({ item, place, onOpen, onStatus = onOpen, onLapse }:
             }}
           />
         </View>
-      </Touch>
+      </SilentTouch>
       {isEditing ? (
         <AuctionEditOverlay onPress={open} />
       ) : badge ? (

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { Press } from '#/components/buttons/Press';
+import { SilentTouch } from '#/components/buttons/Touch';
 import { useClosePanel } from '#/components/pages/back';
 import { faded, tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
@@ -29,13 +30,7 @@ export function ChoicePanel({ title, note, onClear, onConfirm, onLeave, children
   const height = useWindowHeight();
   return (
     <Animated.View {...wayOut} entering={FadeIn.duration(150)} style={[styles.layer, { height }]}>
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        onPress={onLeave}
-        style={styles.shade}
-        testID="panelShade"
-      />
+      <SilentTouch onPress={onLeave} style={styles.shade} testID="panelShade" />
       <View role="dialog" aria-label={title} style={styles.card}>
         <Text role="heading" style={styles.title}>
           {title}
