@@ -24,6 +24,12 @@ test('a guest who follows an auction signs in, comes back and follows it', async
   await followed(page).click();
   await expect(bell(page)).toBeVisible();
   await expect(followed(page)).toHaveCount(0);
+  // A tap on what is said about it reaches the page beneath.
+  const takesTaps = await page.getByTestId('passingBanner').evaluate(said => {
+    const { x, y, width, height } = said.getBoundingClientRect();
+    return said.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+  expect(takesTaps).toBe(false);
 });
 
 test('a follow that is refused without a word, or gets no answer, says so and changes nothing', async ({

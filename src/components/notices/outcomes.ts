@@ -45,8 +45,7 @@ export const whenFailed = (reload: () => void) => (error: unknown) => {
 /** Tells in our own words what is wrong or can't be done. */
 export const showProblem = (title: string) => void showBanner({ title, autoHide: true, hideOnPress: true });
 
-export const showSuccess = (title: string) =>
-  void showBanner({ title, kind: 'success', autoHide: true, hideOnPress: true });
+export const showSuccess = (title: string) => void showBanner({ title, kind: 'success', autoHide: true });
 
 /** For `left` of `useAnswer`: tells whoever has left a form early what has become of it. */
 export function tellLeft({ end, body, error }: Answer) {
