@@ -3,8 +3,10 @@ import { createRef } from 'react';
 import type { PanGesture } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { Banner, hideBanner, showBanner, showOfflineBanner } from '#/components/notices/Banner';
+import { Kept } from '#/components/pages/Kept';
 import { Text } from '#/components/words/Text';
 import * as keyboard from '#/platform/keyboard';
+import { emit } from '#/services/bus';
 import { strings } from '#/services/texts';
 import { Sheet, type SheetHandle } from './Sheet';
 
@@ -106,6 +108,26 @@ test('a sheet that waits can be called off, and a page that ends lets the next o
   rerender(both(false));
   act(() => second.current?.open());
   expect(screen.getByText('two')).toBeTruthy();
+});
+
+test('a link that turns its page to another side closes it for good', () => {
+  const sheet = createRef<SheetHandle>();
+  const page = (isShown: boolean) => (
+    <Kept isShown={isShown}>
+      <Sheet ref={sheet}>
+        <Text>one</Text>
+      </Sheet>
+    </Kept>
+  );
+  const { rerender } = render(page(true));
+  act(() => sheet.current?.open());
+  settle();
+  emit('LINK_OPENS', undefined);
+  rerender(page(false));
+  settle();
+  rerender(page(true));
+  settle();
+  expect(screen.queryByText('one')).toBeNull();
 });
 
 test('a message shows above the sheet that covers the page, and only there', () => {

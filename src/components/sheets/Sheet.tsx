@@ -158,9 +158,10 @@ export function Sheet({ ref, onShow, onHide, ...rest }: SheetProps) {
     isLinked.current = !isLeft();
     queueMicrotask(() => {
       if (isLeft()) return;
-      // It leads to this very page.
+      // It leads to this very page, perhaps to its other side: then the sheet is out of sight already.
       isLinked.current = false;
-      leave(turn, player);
+      if (turn.now === player) leave(turn, player);
+      else if (face === 'open') end();
     });
   });
   const depart = useEffectEvent(() => {
