@@ -183,7 +183,7 @@ export const PropertyTypeCardSRP = ({ _index }: CardProps) => <PropertyTypes key
 export const BudgetCardSRP = ({ _index }: CardProps) => <Budgets key={_index} _index={_index} />;
 
 const styles = StyleSheet.create({
-  half: { flexBasis: '45%', flexGrow: 1 },
+  half: { flexBasis: '45%', flexGrow: 1, paddingHorizontal: 8 },
   another: { minHeight: 36, borderRadius: 8, borderColor: tone.edge },
   anotherText: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeRegular() },
 });
