@@ -130,7 +130,7 @@ test('whoever leaves a slow deletion early is signed out all the same, and told'
 });
 
 test('signs out after a question, and leaves no search to the next person', async ({ page, backEnd }) => {
-  const search = (place: string) => page.getByRole('heading', { name: new RegExp(`${place}$`) });
+  const search = (place: string) => page.getByRole('heading', { name: `for sale in ${place}` });
   await signedIn(page, backEnd);
   await start(page);
   await openLink(page, '/link/search?cityid=273');

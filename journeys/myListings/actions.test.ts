@@ -89,7 +89,7 @@ test('refusals are told, a refresh has its result, and a sale leads to the commi
   await act(cards(page), 'Activate');
   await expect(page.getByText('It goes online once it is approved.')).toBeVisible();
   await button(page, 'Send for review').click();
-  await page.getByText('Listing sent for review').click();
+  await expect(page.getByText('Listing sent for review')).toBeVisible();
 
   await chooseStatus(page, 'Expired');
   await expect(page.getByTestId('listingStatus')).toHaveText(['Expired', 'Expired']);
