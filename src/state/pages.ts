@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { ActionType, AppActions } from './actions';
 import { actionTypesOf, marks, type Named, type Prefix, type Types } from './slice';
+import { useAged } from './useAged';
 
 type Names<F extends string> = {
   rows: F;
@@ -28,6 +29,7 @@ type Rules = {
   first?: 0 | 1;
   /** How the last page is recognised: it is empty, shorter than `size`, or completes the total. */
   ends?: 'empty' | 'short' | 'total';
+  /** How many rows a page has, which `short` and `next` go by. */
   size?: number;
   /** A failed page keeps the old rows unless told otherwise. */
   onError?: 'keep' | 'clear';
@@ -41,6 +43,9 @@ type Rules = {
 
 /** What `page` holds while none is awaited. */
 const NONE = -1;
+
+/** How many rows are asked for at once says nothing about which ones. */
+const withoutSize = (name: string, value: unknown) => (name === 'pageSize' ? undefined : value);
 
 /** The slice remembers here which request its rows belong to. */
 const queryFieldOf = (rows: string) => `${rows}Query`;
@@ -57,7 +62,15 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   types: T,
   names: Names<F>,
   read: (payload: never) => Page,
-  { first = 0, ends = 'empty', size = 1, onError = 'keep', unique, asked, about = all => all }: Rules = {},
+  {
+    first = 0,
+    ends = 'empty',
+    size = Number.POSITIVE_INFINITY,
+    onError = 'keep',
+    unique,
+    asked,
+    about = all => all,
+  }: Rules = {},
 ) {
   const { rows, ended, total, next, more, moreFail, page: last, ...flags } = names;
   const { request, success, error, network } = actionTypesOf(types);
@@ -77,7 +90,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
     const begun = isLater(page) ? later.request() : { ...later.success(), ...cases.request() };
     const started = { ...begun, [last]: page };
     if (!asked || page !== first) return started;
-    const query = JSON.stringify(about(payload as never));
+    const query = JSON.stringify(about(payload as never), withoutSize);
     // The same first page again is a refresh: the rows stay until the new ones replace them.
     if (query === state[queryField]) return { ...started, ...keepOk(state) };
     return { ...started, [queryField]: query, [rows]: [], ...(total && { [total]: 0 }) };
@@ -99,7 +112,8 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
       ...later.success(),
       ...(!isAwaited && { [last]: NONE }),
       [rows]: held,
-      ...(next && { [next]: page.page + 1 }),
+      // A refresh brings several pages at once.
+      ...(next && { [next]: page.page + Math.max(1, Math.floor(came.length / size)) }),
       ...(ended && { [ended]: isLast(came.length, held.length, page.total) }),
       // A later page need not repeat it.
       ...(total && { [total]: page.total ?? (page.page > first ? state[total] : undefined) }),
@@ -127,9 +141,10 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
 }
 
 /**
- * Loads the first page whenever `query` changes, and the next one on `more`.
+ * Loads the first page whenever `query` changes and once the rows are hours old, and the next one on `more`.
  * The next page follows from the rows held, so a failed one is requested again and none is skipped.
  * `next` tells it where their number doesn't, or gives a key where the server pages by keys.
+ * A refresh asks `load` for a first page with as many rows as are shown, so that nobody loses their place.
  */
 export function usePages<Key = number>({
   held,
@@ -142,6 +157,7 @@ export function usePages<Key = number>({
   load,
   next,
 }: {
+  /** How many rows are there that answer the query. */
   held: number;
   size: number;
   first?: 0 | 1;
@@ -150,7 +166,7 @@ export function usePages<Key = number>({
   query: unknown;
   /** The store already holds the rows for this query, as after a remount. */
   isAnswered?: boolean;
-  load: (page: Key | number) => void;
+  load: (page: Key | number, size: number) => void;
   next?: () => Key | undefined;
 }) {
   // The list tells its end once: a refresh that runs at that moment must not leave it without its next page.
@@ -158,11 +174,13 @@ export function usePages<Key = number>({
   // A next page that fails is the person's to ask for again, however often the list told its end meanwhile.
   const isNext = useRef(false);
   const restart = () => {
+    noteAsked();
     // The next page that is on its way will be dropped.
     wantsMore.current ||= isNext.current;
     isNext.current = false;
-    load(first);
+    load(first, Math.max(1, Math.ceil(held / size)) * size);
   };
+  const noteAsked = useAged(restart);
   const start = useEffectEvent(() => {
     if (!isAnswered) restart();
   });
@@ -176,7 +194,7 @@ export function usePages<Key = number>({
     wantsMore.current = busy && !isNext.current;
     if (busy || ended) return;
     isNext.current = true;
-    load((held ? next?.() : undefined) ?? first + Math.ceil(held / size));
+    load((held ? next?.() : undefined) ?? first + Math.ceil(held / size), size);
   };
   const goOn = useEffectEvent(more);
   useEffect(() => {

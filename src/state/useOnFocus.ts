@@ -1,8 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect } from 'react';
+import { isOnline, onLeave, useForeground } from '#/platform/life';
 import { useReconnect } from '#/platform/useReconnect';
 
-/** Calls back while the page has focus: when it gains it, when `key` changes and when the connection returns. */
+/** Milliseconds in another app after which the return counts as a visit: a shorter look there changes little. */
+const PAUSE = 60_000;
+let leftAt = Date.now();
+onLeave(() => {
+  leftAt = Date.now();
+});
+
+/**
+ * Calls back while the page has focus: when it gains it, when `key` changes, when the connection returns, and when the person
+ * returns to the app.
+ */
 export function useOnFocus(then: () => void, key?: string | number) {
   const isFocused = useIsFocused();
   const run = () => {
@@ -13,4 +24,8 @@ export function useOnFocus(then: () => void, key?: string | number) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: these two are the triggers
   useLayoutEffect(() => latest(), [isFocused, key]);
   useReconnect(run);
+  useForeground(async () => {
+    // Without a connection the page keeps what it shows, and asks once that is back.
+    if (Date.now() - leftAt > PAUSE && (await isOnline())) latest();
+  });
 }

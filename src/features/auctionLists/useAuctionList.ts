@@ -38,26 +38,19 @@ export function useAuctionList(
       ended: isOwn && (held.isPageFinished || held.auctionListData.length === held.auctionsCount),
     };
   }, shallowEqual);
-  const held = list.rows.length;
-
-  const load = (page: number) => {
-    // A refresh brings as much as is shown, so that nobody loses their place.
-    const pageSize = page
-      ? AUCTION_PAGE_SIZE
-      : Math.max(1, Math.ceil(held / AUCTION_PAGE_SIZE)) * AUCTION_PAGE_SIZE;
-    // The server counts the person's own pages from 1, and takes 0 for the first one too.
-    const asked = onRegister && page ? page + 1 : page;
-    store.dispatch(fetchAuctionList({ params: { ...query, page: asked, pageSize }, onRegister }));
-  };
   const { more, restart } = usePages({
-    held,
+    held: list.rows.length,
     size: AUCTION_PAGE_SIZE,
     busy: list.busy,
     ended: list.ended,
     query: [query, onRegister, token, isFocused],
     isAnswered: !isFocused,
     next: () => nextPage(selectAuctionList(store.getState())),
-    load,
+    load(page, pageSize) {
+      // The server counts the person's own pages from 1, and takes 0 for the first one too.
+      const asked = onRegister && page ? page + 1 : page;
+      store.dispatch(fetchAuctionList({ params: { ...query, page: asked, pageSize }, onRegister }));
+    },
   });
   return { ...list, more, restart };
 }

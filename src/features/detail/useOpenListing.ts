@@ -18,6 +18,7 @@ import { setDetailEventData } from '#/services/screenTrail';
 import { type AppAction, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
+import { useAged } from '#/state/useAged';
 
 type Options = {
   place: CardOrigin;
@@ -78,11 +79,16 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
     failed: (_error, _asked, status) => setFailure(isForGood(status) ? 'gone' : 'error'),
   });
 
+  const ask = () => {
+    noteAsked();
+    answer.send(asked.payload);
+  };
+  const noteAsked = useAged(ask);
   const load = useEffectEvent((signal: AbortSignal) => {
     if (!id) return;
     if (isLive || !data.detail?.data) {
       setFailure(undefined);
-      answer.send(asked.payload);
+      ask();
     }
     for (const action of extras?.(id, data, signal) ?? []) store.dispatch(action);
     if (!later) return;

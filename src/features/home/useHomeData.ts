@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
+import { showFailure } from '#/components/notices/outcomes';
 import { returnSaudiRegionSelected } from '#/domain/places/places';
 import { getRequirementStatus } from '#/features/banners/state/propertyBanners';
 import { fetchTouchPointListingData } from '#/features/banners/state/touchPoints';
@@ -8,10 +8,10 @@ import { statusListingDashBoard } from '#/features/myListings/state/actions';
 import { fetchProjectListData, fetchReturnPropHomeListData } from '#/features/results/state/homeLists';
 import { selectSearch } from '#/features/search/selectors';
 import { selectSession } from '#/features/session/selectors';
-import { useReconnect } from '#/platform/useReconnect';
 import { type ActionType, type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { isHeld } from '#/state/answersSlice';
+import { useOnFocus } from '#/state/useOnFocus';
 import { type HomeSearch, lastSearch, railSearch } from './railSearch';
 import { fetchCuratedCollectionData } from './state/collections';
 import { insightes, popularSearch, selectHome } from './state/home';
@@ -48,12 +48,16 @@ function railRequests(state: AppState, isReturningUser: boolean, search: ReturnT
 export function useHomeData(own: HomeSearch) {
   const store = useStore<AppState>();
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const person = useApp(state => selectSession(state).userId);
   // As text: a sync with the account may bring an equal one.
   const last = useApp(state => JSON.stringify(lastSearch(state)));
-  const searches = useAnswer(popularSearch.type);
   const [isPulled, setIsPulled] = useState(false);
+  const searches = useAnswer(popularSearch.type, {
+    // What shows stays, so nothing else would tell whoever has pulled.
+    failed(problem) {
+      if (isPulled) showFailure(problem);
+    },
+  });
   // A pull ends with its answer: what loads at the next return shows no spinner.
   useEffect(() => {
     if (!searches.busy) setIsPulled(false);
@@ -75,17 +79,9 @@ export function useHomeData(own: HomeSearch) {
     loadPersonal();
     loadRails();
   };
-  const enterPersonal = useEffectEvent(loadPersonal);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks for other answers
-  useEffect(() => {
-    if (isFocused) enterPersonal();
-  }, [isFocused, person, last]);
-  const enterRails = useEffectEvent(loadRails);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks for other answers
-  useEffect(() => {
-    if (isFocused) enterRails();
-  }, [isFocused, person, last, own.category, own.places]);
-  useReconnect(() => isFocused && load());
+  const whose = `${person} ${last}`;
+  useOnFocus(loadPersonal, whose);
+  useOnFocus(loadRails, whose + JSON.stringify(own));
 
   // Where nothing like the last search is offered, the rails show the whole country.
   const bareAnswer = useApp(state => {

@@ -22,6 +22,7 @@ import { strings } from '#/services/texts';
 import { type AppAction, useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import type { AppStore } from '#/state/store';
+import { useAged } from '#/state/useAged';
 import { useAsk } from '#/state/useAsk';
 import { createMapSearch, type MapScene } from './state/search/mapSearch';
 import { selectCityOutlines } from './state/search/outlines';
@@ -102,6 +103,9 @@ export function useMapSearch(isProjectOnlySRP: boolean) {
     if (isFocused) onFocus();
   }, [isFocused]);
   useReconnect(recover);
+  useAged(() => {
+    if (!scene.card) search.refresh();
+  });
 
   return { search, scene, outlines, cityId, districtIds, purpose };
 }

@@ -65,9 +65,7 @@ export function useChildList(kind: ChildKind, which: 'full' | 'short', param?: C
     query,
     // The focus asks.
     isAnswered: true,
-    load(page) {
-      // One request for all pages loaded so far keeps the scroll position, and skips no row when one above has gone.
-      const pageSize = page ? PAGE_SIZE : Math.max(Math.ceil(rows.length / PAGE_SIZE), 1) * PAGE_SIZE;
+    load(page, pageSize) {
       if (param) store.dispatch(list.fetch({ param: { ...param, page, pageSize } }));
     },
   });

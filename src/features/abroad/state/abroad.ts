@@ -63,6 +63,8 @@ const countries = outcome(
   },
   { busy: 'isInterProFetching' },
 );
+export const PAGE_SIZE = 10;
+
 const LIST = {
   rows: 'propertyListData',
   total: 'propertyCount',
@@ -87,6 +89,7 @@ const listings = pagedCases(
   {
     asked: ({ data }: { data: { filterSelection: ListBody } }) => data.filterSelection.page,
     unique: ({ id }: ListingRecord) => id,
+    size: PAGE_SIZE,
   },
 );
 
@@ -118,12 +121,12 @@ export const abroadReducer = slice(
 type Arguments = {
   filters?: SearchFilters & { countryId?: Id };
   pageNumber?: number;
+  pageSize?: number;
 };
-export const PAGE_SIZE = 10;
-const bodyOf = ({ filters = {}, pageNumber }: Arguments): ListBody => ({
+const bodyOf = ({ filters = {}, pageNumber, pageSize = PAGE_SIZE }: Arguments): ListBody => ({
   includeProperties: filters.includeProperties,
   propertyFor: filters.propertyFor,
-  ...pageOf(pageNumber, PAGE_SIZE, filters.sortBy),
+  ...pageOf(pageNumber, pageSize, filters.sortBy),
   regionId: consts.INTERNATIONAL_REGION,
   countryId: filters.countryId,
   ...filterPropertiesPayload(filters.filterSelectionData ?? []),
@@ -137,10 +140,11 @@ export const fetchInternationalPropertiesList = (asked: Arguments) =>
     payload: { data: { filterSelection: bodyOf(asked) } },
   }) as const;
 
-/** What a page was asked for, without its number. */
+/** What a page was asked for, without its number and size. */
 export const firstPageOf = ({ payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) => ({
   ...data.filterSelection,
   page: 0,
+  pageSize: PAGE_SIZE,
 });
 
 const search = (api: Api, { payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) =>

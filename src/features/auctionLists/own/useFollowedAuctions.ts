@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { shallowEqual } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import type { AuctionItem, AuctionStatus } from '#/domain/auction/records';
@@ -20,7 +20,6 @@ import { usePages } from '#/state/pages';
 export function useFollowedAuctions(status: AuctionStatus): Pages<AuctionItem> {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const shownPages = useRef(1);
   const list = useApp(state => {
     const held = selectAuctionSupport(state);
     return {
@@ -40,13 +39,12 @@ export function useFollowedAuctions(status: AuctionStatus): Pages<AuctionItem> {
     // The server counts its pages from 1, and takes 0 for the first one too. Where entries have left, the page that is
     // no longer full is asked for again: what moved up into it would be missed otherwise.
     next: () => Math.floor(rows.length / SIZE) + 1,
-    load(page) {
-      // A refresh brings as much as is shown, so that nobody loses their place.
-      const pageSize = page ? SIZE : shownPages.current * SIZE;
-      if (page) shownPages.current = page;
-      const requestParam = { type: consts.FOLLOWED_AUCTION, subType: status, page, pageSize };
-      dispatch(followedAuctions({ requestParam }));
-    },
+    load: (page, pageSize) =>
+      dispatch(
+        followedAuctions({
+          requestParam: { type: consts.FOLLOWED_AUCTION, subType: status, page, pageSize },
+        }),
+      ),
   });
   useForeground(pages.restart);
   // Unfollowing has emptied what was loaded, but there are more.

@@ -80,7 +80,7 @@ const remember = ({ data }: { data: MarkedListing }): Partial<DealsState> | unde
   return !propertyId || isOther || isSaved === false ? undefined : { recentListing: data };
 };
 
-const withoutPage = ({ page: _, ...search }: MatchedRequest) => search;
+const withoutPage = ({ page: _, pageSize: __, ...search }: MatchedRequest) => search;
 
 export const dealsReducer = slice(
   initial,
@@ -113,6 +113,7 @@ export const dealsReducer = slice(
         asked: ({ data }: { data: MatchedRequest }) => data.page,
         about: ({ data }: { data: MatchedRequest }) => withoutPage(data),
         unique: ({ id }: ListingRecord) => id,
+        size: consts.DEALS_LIST_PAGE_SIZE,
       },
     ),
     SET_PRESERVED_SEARCH_DATA: ({ data }) => ({ preservedSearchData: data, recentListing: undefined }),

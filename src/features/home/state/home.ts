@@ -87,7 +87,10 @@ function rail(name: Rail) {
       ...changedOver,
       ...(name !== 'newProj' && { dataLang: language() }),
     }),
-    failed: () => ({ ...change(undefined, false, true), ...changedOver }),
+    failed(_: Problem, { [`${name}Data` as const]: held }: HomeState) {
+      // Homes that came before are better than none.
+      return { ...change(held, false, !held), ...changedOver };
+    },
   };
 }
 const newProp = rail('newProp');
@@ -106,9 +109,8 @@ export const homePageReducer = slice(
         recentSearches: [...(data?.recentSearches ?? [])].sort((a, b) => timeOf(b) - timeOf(a)),
       },
     }),
-    POPULAR_SEARCH_ERROR: () => ({ popularSearchFail: true }),
+    POPULAR_SEARCH_ERROR: (_, { popularSearchData }) => ({ popularSearchFail: !popularSearchData }),
     INSIGHTES_DATA_SUCCESS: ({ insightsData }) => ({ insightsList: insightsData.data }),
-    INSIGHTES_DATA_ERROR: () => ({ insightsList: undefined }),
     KSA_PROPERTIS: ({ data }) => ({ ksaPropertyEnable: data.ksaPropertyEnable ?? false }),
 
     PROP_NEW_HOME_LIST_REQUEST: newProp.asked,

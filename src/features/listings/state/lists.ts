@@ -31,6 +31,8 @@ export type ListArguments = {
   filters?: SearchFilters;
   /** The first page is 0. */
   pageNumber?: number;
+  /** More than usual where several pages come at once. */
+  pageSize?: number;
   paginateNearby?: boolean;
   /** Where nearby listings are looked for when no city is chosen. */
   locationCoordinate?: { lat?: Id; lon?: Id };
@@ -41,11 +43,11 @@ export const NEARBY_PAGE_SIZE = 10;
 
 /** The two bodies of a list: the page itself, and the nearby listings that fill a thin one up. */
 export function listRequest(
-  { filters = {}, pageNumber, paginateNearby = false, ...asked }: ListArguments,
-  pageSize: number,
+  { filters = {}, pageNumber, pageSize, paginateNearby = false, ...asked }: ListArguments,
+  usualSize: number,
 ): ListRequest {
   const { isVerified, project, sortBy } = filters;
-  const page = pageOf(pageNumber, pageSize, sortBy);
+  const page = pageOf(pageNumber, pageSize ?? usualSize, sortBy);
   const type = asked.propertyCategory || consts.RESIDENTIAL;
   const filterSelection = listingBody(filters, { ...page, isVerified, project, type });
   const { cityId, districtId, regionId }: ListBody = filterSelection;
@@ -66,8 +68,11 @@ export function listRequest(
   };
 }
 
+/** A search without the page and its size. */
+export const withoutPage = ({ page: _, pageSize: __, ...search }: ListBody = {}) => search;
+
 /** What is asked, without the page: answers to an older question are dropped. */
-export const questionOf = ({ filterSelection: { page: _, ...question } }: ListRequest) => question;
+export const questionOf = ({ filterSelection }: ListRequest) => withoutPage(filterSelection);
 
 /** Sends a search, without ranges that leave nothing out. */
 export const postSearch = <Body = ListAnswer>(api: Api, url: string, body: object, options?: CallOptions) =>

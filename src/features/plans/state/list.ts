@@ -48,8 +48,8 @@ declare module '#/state/actions' {
   }
 }
 
-/** Identifies a list request apart from its page. */
-export const queryKey = ({ page: _, ...query }: ListParams) => JSON.stringify(query);
+/** Identifies a list request apart from its page and how long that is. */
+export const queryKey = ({ page: _, pageSize: __, ...query }: ListParams) => JSON.stringify(query);
 
 const idle = { isListFetching: false, isPaginating: false, muhakatatListFail: false };
 
@@ -57,13 +57,19 @@ const idle = { isListFetching: false, isPaginating: false, muhakatatListFail: fa
 export const muhakatatTabReducer = slice(
   { ...idle, muhakatatListData: [], page: -1, isPageFinished: false } as PlanListState,
   {
-    MUHAKATAT_LIST_REQUEST: ({ data: { params } }) => ({
-      ...idle,
-      page: params.page,
-      listQuery: queryKey(params),
-      ...(params.page > 0 ? { isPaginating: true } : { isListFetching: true, muhakatatsCount: 0 }),
-      ...(params.page > 0 || params.isCallingFromHome ? {} : { muhakatatListData: [] }),
-    }),
+    MUHAKATAT_LIST_REQUEST({ data: { params } }, state) {
+      const listQuery = queryKey(params);
+      // The same list again is a refresh: what shows stays until the answer comes.
+      const isOther = listQuery !== state.listQuery;
+      return {
+        ...idle,
+        page: params.page,
+        listQuery,
+        ...(params.page > 0 ? { isPaginating: true } : { isListFetching: true }),
+        ...(isOther && { muhakatatsCount: 0 }),
+        ...(isOther && !params.isCallingFromHome && { muhakatatListData: [] }),
+      };
+    },
     MUHAKATAT_LIST_SUCCESS: ({ muhakatatList, isForHome }, { page, muhakatatListData, ...held }) => {
       const { properties = [], count: muhakatatsCount = held.muhakatatsCount } = muhakatatList.data ?? {};
       // At a first page the slice may still hold the plans of another request.

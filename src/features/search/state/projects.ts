@@ -58,6 +58,8 @@ const initial: ProjectsState = {
   isSRPMapView: false,
 };
 
+export const PAGE_SIZE = 10;
+
 const paged = pagedCases(
   'PROJECT_DATA',
   {
@@ -80,6 +82,7 @@ const paged = pagedCases(
   {
     unique: ({ id }: ListingRecord) => id,
     asked: ({ data }: { data: ListRequest }) => data.filterSelection.page,
+    size: PAGE_SIZE,
   },
 );
 
@@ -92,7 +95,6 @@ export const projectListReducer = slice(initial, {
   SRP_SHOW_MAP_VIEW: isSRPMapView => ({ isSRPMapView }),
 });
 
-export const PAGE_SIZE = 10;
 /** Asks for a page of the projects tab. */
 export const getProjectListData = (asked: ListArguments) =>
   ({ type: 'PROJECT_DATA_REQUEST', payload: { data: listRequest(asked, PAGE_SIZE) } }) as const;
