@@ -77,7 +77,8 @@ async function watchLoading(page: Page) {
 }
 
 const rests = new WeakMap<Page, () => Promise<void>>();
-const rest = (page: Page) => rests.get(page)!();
+/** Waits until the page has loaded and drawn everything. */
+export const rest = (page: Page) => rests.get(page)!();
 
 /** Starts the app on the More tab, which is the quickest: it loads no listings. */
 export async function startApp(page: Page, scene: Omit<Scene, 'world'>) {
