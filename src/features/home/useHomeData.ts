@@ -10,7 +10,7 @@ import { selectSearch } from '#/features/search/selectors';
 import { selectSession } from '#/features/session/selectors';
 import { type ActionType, type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { isHeld } from '#/state/answersSlice';
+import { answerTo } from '#/state/answersSlice';
 import { useOnFocus } from '#/state/useOnFocus';
 import { type HomeSearch, lastSearch, railSearch } from './railSearch';
 import { fetchCuratedCollectionData } from './state/collections';
@@ -32,7 +32,8 @@ type Asked = { type: ActionType; payload: { data: { filterSelection: object } } 
 
 /** The rails' requests; a list for another search is emptied first. */
 function railRequests(state: AppState, isReturningUser: boolean, search: ReturnType<typeof railSearch>) {
-  const isOther = ({ type, payload }: Asked) => !isHeld(state, type, payload.data.filterSelection);
+  const isOther = ({ type, payload }: Asked) =>
+    answerTo(state, type)?.about !== JSON.stringify(payload.data.filterSelection);
   const homes = { filters: search.homes, isReturningUser };
   const projects = { filters: search.projects, isReturningUser };
   return [
