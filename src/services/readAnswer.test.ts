@@ -1,3 +1,6 @@
+import { PP_AMENITIES_URL } from './endpoints/posting';
+import { CREATE_OR_EDIT_ACCOUNT_URL } from './endpoints/session';
+import { ADD_UPDATE_SUBUSER_URL } from './endpoints/subUsers';
 import { consts } from './names/consts';
 import { readAnswer } from './readAnswer';
 
@@ -43,6 +46,14 @@ const body = {
   files: { images: null },
   rows: [null, { labels: null }],
 };
+
+test('what people write is read where others see it; forms and files keep it as the server has it', () => {
+  const title = 'Saad &amp; Sons&rsquo; &amp;lt;villa&amp;gt; &#1588;&#x642;&#1577; &constructor;';
+  const told = { title, description: title, documents: [{ name: 'a&amp;b.pdf' }] };
+  expect(readAnswer(told)).toEqual({ ...told, title: 'Saad & Sons’ &lt;villa&gt; شقة &constructor;' });
+  for (const form of [PP_AMENITIES_URL, ADD_UPDATE_SUBUSER_URL, CREATE_OR_EDIT_ACCOUNT_URL])
+    expect(readAnswer({ data: told }, false, form)).toEqual({ data: told });
+});
 
 test.each([
   [false, [{ labels: undefined }]],

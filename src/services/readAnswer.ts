@@ -1,4 +1,5 @@
 import { emit } from './bus';
+import { unescaped } from './markup';
 import { newCode } from './names/newCodes';
 import { spelled } from './names/words';
 
@@ -11,6 +12,12 @@ import { spelled } from './names/words';
 const AMOUNTS =
   /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(?<!ac|rooms|parking)count|total|nonpremium|(over|server)ms|servertime)$/i;
 const NUMBER = /^-?\d+(\.\d+)?$/;
+/** What people write and others read in a line. Descriptions are markup, which is read where it is drawn. */
+const NAMES = /(title|name|address|brand|seller)$/i;
+/** What fills a form goes back as it came. */
+const FORMS = /^\/gateway\/v1\/(user|sub-user|post-property|requirement\/draft)\//;
+/** Files are found by their names, and pages by their addresses. */
+const FILE = /\.\w{3,4}$|:\/\//;
 /** A time as databases write it, which phones can't read: "2026-01-15 09:00:00". */
 const TIME = /^(\d{4}-\d\d-\d\d) (?=\d\d:\d\d(:[\d.]+)?$)/;
 
@@ -50,7 +57,11 @@ export const readAnswer = <T>(value: T, keepGaps = false, address = ''): T =>
       const report = newCode(name, field, way);
       if (report) emit('UNKNOWN_CODE', report);
       if (typeof field !== 'string') return field;
-      return NUMBER.test(field) && AMOUNTS.test(name) ? Number(field) : field.replace(TIME, '$1T');
+      if (NUMBER.test(field) && AMOUNTS.test(name)) return Number(field);
+      // Some servers escape what people type: "Saad &amp; Sons".
+      if (field.includes('&') && NAMES.test(name) && !FORMS.test(way) && !FILE.test(field))
+        return unescaped(field);
+      return field.replace(TIME, '$1T');
     },
     address,
   );
