@@ -30,8 +30,8 @@ export const priceConverterEnglish = (price: Amount, decimals?: number) =>
 /** At most one decimal: 7.3, 8. */
 export const oneDecimal = (value: number | string) => String(Number(Number(value).toFixed(1)));
 
-/** A number as text, without a decimal part that is only zeros; "" for no value. */
-export const formatNumber = (value: Amount) => String(value ?? '').replace(/\.0+$/, '');
+/** A number or a range as text, without decimals that are only zeros; "" for no value. */
+export const formatNumber = (value: Amount) => String(value ?? '').replace(/\.0+(?!\d)/g, '');
 
 /** A price, an area or a count with thousands separators; its decimals and signs are kept. */
 export function currencyArabicFormatter(value: Amount) {

@@ -1,5 +1,5 @@
 import { isRTL } from '#/platform/direction';
-import { currencyArabicFormatter, inReadingOrder } from '#/services/formats';
+import { currencyArabicFormatter, formatNumber, inReadingOrder } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import type { ListingView } from './listing';
@@ -17,9 +17,12 @@ const FIGURES: readonly string[] = [...SIZES, consts.NO_OF_HOMES];
 const ROOMS: readonly string[] = [consts.BEDROOMS_NO, consts.BATHROOMS_NO];
 const COUNTS: readonly string[] = [...ROOMS, consts.PARKINGS_NO];
 
+/** Many servers send sizes as "350.00". */
+const textOf = (value: Fact['value']) => formatNumber(String(value ?? ''));
+
 /** A fact's value as it shows; sizes and the year of completion may name their unit. */
 export function getAtributeTitle({ key, value }: Fact, unit?: string) {
-  const text = String(value ?? (COUNTS.includes(key) ? 0 : ''));
+  const text = textOf(value ?? (COUNTS.includes(key) ? 0 : ''));
   const withUnit = SIZES.includes(key) || key === consts.COMPLETIONYEAR;
   return (
     (FIGURES.includes(key) ? currencyArabicFormatter(text) : text) + (withUnit && unit ? ` ${unit}` : '')
@@ -29,7 +32,7 @@ export function getAtributeTitle({ key, value }: Fact, unit?: string) {
 /** The same for a small card: of a list, only the first two. */
 export function getAtributeTitleCompact({ key, value }: Partial<Fact> = {}) {
   if (Array.isArray(value)) return value.slice(0, 2).join(', ');
-  const text = String(value ?? '');
+  const text = textOf(value);
   if (key && FIGURES.includes(key)) return currencyArabicFormatter(text);
   // Arabic lists have a comma of their own.
   const comma = text.includes('،') ? '،' : ',';
@@ -42,8 +45,9 @@ const LONGEST = { unit: 14, rooms: 7, other: 4 };
 
 /** A fact as a result's card writes it: 1,250 m², 4-5, Resi… */
 function briefly({ key, value, unit }: Fact) {
-  const text = String(value ?? '');
-  const shown = unit ? `${currencyArabicFormatter(text)} ${unit}` : text.replace(/ /g, '');
+  const text = textOf(value);
+  const figure = key === consts.COMPLETIONYEAR ? text : currencyArabicFormatter(text);
+  const shown = unit ? `${figure} ${unit}` : text.replace(/ /g, '');
   const limit = unit ? LONGEST.unit : key === consts.BEDROOMS_NO ? LONGEST.rooms : LONGEST.other;
   if (shown.length <= limit) return FIGURES.includes(key) ? currencyArabicFormatter(shown) : shown;
   const start = shown.slice(0, limit);
@@ -58,8 +62,7 @@ const FORMS = {
 };
 export type FactForm = keyof typeof FORMS;
 
-const isTold = ({ value }: Fact) =>
-  value !== undefined && value !== null && value !== '' && String(value) !== '0';
+const isTold = ({ value }: Fact) => !['', '0'].includes(textOf(value));
 
 export type CardFact = { key: string; icon?: string; name?: string; text: string };
 

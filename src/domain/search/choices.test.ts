@@ -1,4 +1,4 @@
-import { getAtributeTitle, getAtributeTitleCompact } from '#/domain/listing/facts';
+import { cardFacts, getAtributeTitle, getAtributeTitleCompact } from '#/domain/listing/facts';
 import { checkIfRequiredToUpdate, idToObjectWithUniqueValue } from '#/domain/listing/marks';
 import {
   getLocationIds,
@@ -83,6 +83,16 @@ test.each([
   ['an area', getAtributeTitle({ key: 'builtUpArea', value: 1250 }, 'm²'), '1,250 m²'],
   ['many plots', getAtributeTitle({ key: 'noOfHomes', value: 1231 }), '1,231'],
   ['a year', getAtributeTitle({ key: 'completionYear', value: 2024 }), '2024'],
+  [
+    'a year with a unit',
+    cardFacts([{ key: 'completionYear', value: 2015, unit: 'م' }], 'brief')[0]?.text,
+    '2015 م',
+  ],
+  [
+    'decimals that tell nothing',
+    getAtributeTitle({ key: 'masterplanArea', value: '350.00-1200.50' }),
+    '350-1,200.50',
+  ],
   ['no bedrooms told', getAtributeTitle({ key: 'noOfBedrooms' }, 'beds'), '0'],
   ['nothing told', getAtributeTitle({ key: 'facing' }), ''],
   ['a long list', getAtributeTitleCompact({ value: ['Villa', 'Land', 'Shop'] }), 'Villa, Land'],

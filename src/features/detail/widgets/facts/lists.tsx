@@ -9,6 +9,7 @@ import { Fold } from '#/components/words/Fold';
 import { Text } from '#/components/words/Text';
 import type { AdditionalInfo, Amenity, DetailInfo, Street } from '#/domain/listing/detailRecord';
 import type { BlockProps } from '#/features/listings/openListing';
+import { currencyArabicFormatter, formatNumber, type Id } from '#/services/formats';
 import { strings } from '#/services/texts';
 
 /** A list of up to this many rows unfolds in place; a longer one opens in a sheet. */
@@ -36,7 +37,7 @@ export const rowsOf = (features: readonly Amenity[]) =>
 
 function streetRow({ iconClass, streetWidth, unit = '', facing }: Street, at: number) {
   const facts = [
-    Number(streetWidth) > 0 && `${strings('propertyInfo.width')} ${streetWidth} ${unit}`.trim(),
+    Number(streetWidth) > 0 && `${strings('propertyInfo.width')} ${formatNumber(streetWidth)} ${unit}`.trim(),
     facing && `${strings('propertyInfo.facing')} ${facing}`,
   ];
   const name = `${strings('propertyInfo.street')} ${at + 1}`;
@@ -62,10 +63,15 @@ export const StreetWidget = ({ listing: { record } }: BlockProps) =>
     </DetailSection>
   ) : null;
 
+/** Only areas get thousands separators: a year may have a unit too (2015 م). */
+const AREA = /[²2]|sq|مربع/i;
+const measured = (value: Id, unit: string) =>
+  (AREA.test(unit) ? currencyArabicFormatter(formatNumber(value)) : formatNumber(value)) + unit;
+
 /** The number 0 is a value; an empty text is none. */
 export const factsOf = ({ additionalInfo = [] }: AdditionalInfo = {}) =>
   additionalInfo.flatMap(({ label = '', value = '', unit = '' }) =>
-    value === '' ? [] : { label, value: `${value}${unit}` },
+    value === '' ? [] : { label, value: unit ? measured(value, unit) : `${value}` },
   );
 
 export function AdditionalInfoWidget({ listing: { additional, kind } }: BlockProps) {
