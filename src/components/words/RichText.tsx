@@ -3,6 +3,7 @@ import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { openAddress } from '#/platform/phone';
 import { isPage, mayLead } from '#/platform/phoneTypes';
+import { leftToRight } from '#/services/formats';
 import { decodeHTMLEntities } from '#/services/markup';
 import { Dot } from './Point';
 import { Text } from './Text';
@@ -27,6 +28,21 @@ const LOOKS: Record<string, Look> = {
 };
 const BLOCK = /^(p|div|br|ul|ol|li|h[1-6]|tr|table|section|article|blockquote)$/;
 const DOT = '•';
+/**
+ * A paragraph of markup whose lines an editor has broken: all but the last are full, wherever a sentence ends. The lines
+ * that people begin are shorter, or of any length.
+ */
+const WRAPPED = /(?<=^|>\n|\n\n).{60,120}(?<![.:!?؟>])\n(?:.{60,120}(?<!>)\n)*.+(?=\n\s*[<\n]|\n*$)/g;
+/**
+ * A phone number, in either row of digits: ten digits from a 0 on, or eleven or twelve behind the sign for abroad. No
+ * price, date or size is written so.
+ */
+const PHONE = /(?<![\d٠-٩][.,]?)(?:(?:\+|00|٠٠)(?:[ -]?[\d٠-٩]){11,12}|[0٠](?:[ -]?[\d٠-٩]){9})(?![\d٠-٩:])/g;
+/**
+ * Among Arabic words the groups of a number would change places: 4567 123 055. Arabic digits do so even within a text
+ * that runs from left to right, unless that overrides them.
+ */
+const withPhones = (text: string) => text.replace(PHONE, phone => leftToRight(`\u202d${phone}\u202c`));
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))/i;
 
 /** Parses markup into blocks. Only text tags are kept, and nothing is ever executed. */
@@ -42,18 +58,24 @@ export function blocksOf(markup: string): Block[] {
     block = { kind, mark, runs: [] };
   };
   const say = (text: string) => {
-    const read = decodeHTMLEntities(text.replace(/\s+/g, ' '));
+    const read = withPhones(decodeHTMLEntities(text.replace(/\s+/g, ' ')));
     const said = block.runs.length ? read : read.trimStart();
     if (said) block.runs.push({ text: said, looks, link });
   };
 
-  // Plain text keeps its line breaks.
-  const source = /<[a-z/]/i.test(markup) ? markup : markup.replace(/\n/g, '<br>');
+  const text = markup.replace(/\r\n?/g, '\n');
+  const source = /<[a-z/]/i.test(text)
+    ? text.replace(WRAPPED, paragraph => paragraph.replaceAll('\n', ' '))
+    : text;
   for (const [part, hidden, closes, tag, attributes = '', end] of source.matchAll(PARTS)) {
     if (hidden || part.startsWith('<!--')) continue;
     // A tag that is never closed is text, such as the end of "a <b".
     if (!tag || !end) {
-      say(part);
+      // People's own lines stay, also within a paragraph that a server has put around their text.
+      for (const [at, line] of part.split('\n').entries()) {
+        if (at && block.runs.length) start('line');
+        say(line);
+      }
       continue;
     }
     const name = tag.toLowerCase();
@@ -152,7 +174,8 @@ export function RichText({ markup, limit = Number.POSITIVE_INFINITY, style, text
 const styles = StyleSheet.create({
   blocks: { gap: 8 },
   block: { flexDirection: 'row', gap: 8 },
-  fills: { flex: 1 },
+  // Browsers would keep room for the longest word, such as a link to a map.
+  fills: { flex: 1, minWidth: 0 },
   dot: { marginTop: 10, marginStart: 4 },
   text: { ...fontSize.fontSizeMedium(), lineHeight: 25, color: tone.slate },
   heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },

@@ -21,6 +21,27 @@ const said = (markup: string) =>
 
 test.each([
   ['plain text keeps its lines', 'one\ntwo &amp; three', ['one', 'two & three']],
+  [
+    'so does what people write between tags',
+    '<p>one\r\n\r\ntwo<br />\nthree <b>four</b>\n- five</p>\n<ul>\n<li>\na</li>\n</ul>',
+    ['one', 'two', 'three four', '- five', '•a'],
+  ],
+  [
+    'the lines of a long text too',
+    `<p>${'A home for a large family, near the park and the schools of the district'}\nPrice: 900,000\nCall us</p>`,
+    ['A home for a large family, near the park and the schools of the district', 'Price: 900,000', 'Call us'],
+  ],
+  [
+    'an editor breaks lines only in its source',
+    '<h2>Home</h2>\n<p>The tower stands at the corner of the park, and from its <b>upper\n' +
+      'floors</b> one sees the old town. Each home has two parking lots, a\nstore and a balcony.</p>\n<p>b</p>',
+    [
+      'Home',
+      'The tower stands at the corner of the park, and from its upper floors one sees the old town. ' +
+        'Each home has two parking lots, a store and a balcony.',
+      'b',
+    ],
+  ],
   ['lists are marked', '<ol><li>a</li><li>b</li></ol><ul><li>c</li></ul>', ['1.a', '2.b', '•c']],
   ['a paragraph in an item stays in it', '<ul><li><p>a</p></li></ul>', ['•a']],
   [
@@ -31,6 +52,22 @@ test.each([
   ['an open script hides the rest', 'a<script>b()', ['a']],
   ['broken markup is read as far as it goes', '<p>a < b</i><b>c', ['a < bc']],
 ])('advertisers’ text: %s', (_, markup, expected) => expect(said(markup)).toEqual(expected));
+
+const numbers = (text: string) =>
+  said(text)
+    .join()
+    .match(/(?<=\u2066\u202d).*?(?=\u202c\u2069)/g) ?? [];
+test.each([
+  ['اتصل 055 123 4567 شقة 12', '055 123 4567'],
+  ['شقة 12 055-123-4567 350 م²', '055-123-4567'],
+  ['واتس +966 55 123 4567', '+966 55 123 4567'],
+  ['واتس +966551234567.', '+966551234567'],
+  ['هاتف 00966 11 234 5678', '00966 11 234 5678'],
+  ['جوال ٠٥٥ ١٢٣ ٤٥٦٧', '٠٥٥ ١٢٣ ٤٥٦٧'],
+  ['السعر 1 050 000 000 ريال أو 850000 900000'],
+  ['من 01-01-2026 09:00 إلى 31-12-2026 10:30، ترخيص 7200012345'],
+  ['الأطوال 20 30 20 30 م، 0.5 كم، 3-4 غرف، قطع 101 102 103'],
+])('the phone numbers of "%s" keep their order', (text, ...found) => expect(numbers(text)).toEqual(found));
 
 test.each(['<a ', '<!--', '<b>'])('a text full of %s holds nobody up', tag => {
   const start = jest.getRealSystemTime();

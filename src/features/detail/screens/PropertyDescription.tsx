@@ -3,7 +3,6 @@ import { SimpleCustomHeader } from '#/components/headers/SimpleCustomHeader';
 import { Page, PageBody } from '#/components/pages/Page';
 import { fontSize } from '#/components/theme/theme';
 import { RichText } from '#/components/words/RichText';
-import { Text } from '#/components/words/Text';
 import { useShownListing } from '#/features/listings/openListing';
 import { flags } from '#/services/flags';
 import { useAppNavigation } from '#/services/navigation';
@@ -11,7 +10,7 @@ import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
 import { markupOf } from '../widgets/facts/descriptions';
 
-/** The whole description of the open listing, or the plain text of a group auction. */
+/** The whole description of the open listing, or that of a group auction. */
 export function PropertyDescription({ route }: ScreenProps<'PROPERTY_DESCRIPTION_VIEW'>) {
   const { title, isGroupAuction, groupDescription } = route?.params ?? {};
   const navigation = useAppNavigation();
@@ -23,11 +22,10 @@ export function PropertyDescription({ route }: ScreenProps<'PROPERTY_DESCRIPTION
         onClose={navigation.goBack}
       />
       <PageBody isLast>
-        {isGroupAuction ? (
-          <Text style={styles.text}>{groupDescription}</Text>
-        ) : (
-          <RichText markup={markupOf(listing?.view.info ?? {})} textStyle={styles.text} />
-        )}
+        <RichText
+          markup={isGroupAuction ? groupDescription : markupOf(listing?.view.info ?? {})}
+          textStyle={styles.text}
+        />
       </PageBody>
     </Page>
   );

@@ -12,7 +12,6 @@ import { usePlan, useProject } from '#/features/developments/useParent';
 import { type BlockProps, useTrackDetail } from '#/features/listings/openListing';
 import { useDoor } from '#/features/session/useDoor';
 import { same } from '#/services/formats';
-import { hasHTMLTagsElseMakeHTML } from '#/services/markup';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -51,7 +50,7 @@ export function AboutProject({ listing: { view, record, kind } }: BlockProps) {
   const title = strings(isPlan ? 'muhaktatDetails.aboutMuhakatat' : 'unitDetails.aboutProject');
   const seeMore = () => {
     trackDetail(events.ABOUT_PROJECT_EVENT);
-    const description = hasHTMLTagsElseMakeHTML(about.projectInfo?.description);
+    const { description } = about.projectInfo ?? {};
     navigation.navigate(routes.PROJECT_DESCRIPTION_VIEW, { title, description });
   };
   const openNamed = () => {

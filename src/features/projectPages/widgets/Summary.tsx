@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
-import { fontSize } from '#/components/theme/theme';
+import { RichText } from '#/components/words/RichText';
 import { Text } from '#/components/words/Text';
-import type { DetailInfo } from '#/domain/listing/detailRecord';
 import { AddressRow } from '#/features/detail/widgets/facts/AddressRow';
+import { markupOf } from '#/features/detail/widgets/facts/descriptions';
 import { useMapLink } from '#/features/detail/widgets/location';
 import { useOutlines } from '#/features/developments/useParent';
 import { type BlockProps, type OpenListing, useTrackDetail } from '#/features/listings/openListing';
@@ -17,11 +17,11 @@ import { strings } from '#/services/texts';
 import { PropertyLabel } from './PropertyLabel';
 
 /** One highlighted line, such as "On a corner of two streets". */
-const ExtraDetailWidget = ({ description }: { description?: string }) =>
+const ExtraDetailWidget = ({ description }: { description: string }) =>
   description ? (
     <View style={styles.highlight}>
       <Glyph name="check-circle" size={20} color={tone.green} />
-      <Text style={styles.highlightText}>{description}</Text>
+      <RichText markup={description} style={styles.highlightText} textStyle={styles.green} />
     </View>
   ) : null;
 
@@ -47,7 +47,6 @@ function useAddressLink(listing: OpenListing) {
 /** What stands below the price and the title. */
 export function Summary({ listing }: BlockProps) {
   const { view } = listing;
-  const { description }: DetailInfo = view.info;
   const openMap = useAddressLink(listing);
   return (
     <View style={styles.block}>
@@ -64,7 +63,7 @@ export function Summary({ listing }: BlockProps) {
         />
       </View>
       <MultiDetails attributes={view.facts} />
-      {view.isWhole ? null : <ExtraDetailWidget description={description} />}
+      {view.isWhole ? null : <ExtraDetailWidget description={markupOf(view.info)} />}
     </View>
   );
 }
@@ -74,5 +73,6 @@ const styles = StyleSheet.create({
   lines: { gap: 4 },
   quiet: { color: tone.quiet },
   highlight: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  highlightText: { ...fontSize.fontSizeMedium(), flex: 1, lineHeight: 24, color: tone.green },
+  highlightText: { flex: 1 },
+  green: { lineHeight: 24, color: tone.green },
 });

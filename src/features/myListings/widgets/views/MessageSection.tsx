@@ -6,6 +6,7 @@ import { Page, PageBody } from '#/components/pages/Page';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Divider } from '#/components/words/Divider';
+import { RichText } from '#/components/words/RichText';
 import { Text } from '#/components/words/Text';
 import { commentsLabel, hasNote, occupiedLines } from '#/domain/myListings/card';
 import type { MyListing, TabHeaderEntry } from '#/domain/myListings/records';
@@ -78,7 +79,7 @@ function Notes({ item }: { item: MyListing }) {
       {item.isExpiringAlert && status === TAB_TYPE_ACTIVE ? (
         <Notice look="warning" icon={ICONOGRAPHY.CLOCK} text={expiryNote(item)} />
       ) : (
-        <Text style={styles.reason}>{comment?.reason}</Text>
+        <RichText markup={comment?.reason} textStyle={styles.reason} />
       )}
     </View>
   );
