@@ -92,6 +92,9 @@ test('a project’s units are listed by purpose, paged, saved and filtered', asy
         .getByRole('group', { name: 'Bedrooms' })
         .getByRole('checkbox', { name, exact: true })
         .click();
+    await expect(button(page, `Show ${fitting.length} units`)).toBeVisible();
+    // The purpose that is chosen already changes nothing.
+    await page.getByRole('radio', { name: 'Buy' }).click();
     await button(page, `Show ${fitting.length} units`).click();
     await expect(heading(page, `Units (${fitting.length})`)).toBeVisible();
     expect(await scrollThrough(page, numbersOf(fitting).at(-1) ?? '')).toEqual(numbersOf(fitting));

@@ -55,7 +55,12 @@ export function FilterPageCompound({ route }: ScreenProps<'UNIT_FILTER_PAGE_ROUT
       />
       <PageBody style={styles.sections}>
         <Card ofSwitches>
-          <PurchaseOptionCta purpose={pending.propertyFor} setPurpose={reset} isForUnits />
+          {/* A second tap on the purpose lets go of it elsewhere. Here one of the two always holds. */}
+          <PurchaseOptionCta
+            purpose={pending.propertyFor}
+            setPurpose={purpose => purpose && reset(purpose)}
+            isForUnits
+          />
         </Card>
         {choices('tempProTypeData')}
         {pending.type === consts.COMMERCIAL ? null : choices('tempBedroomsData')}
