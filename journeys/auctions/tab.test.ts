@@ -7,13 +7,21 @@ import { routes } from '../../src/services/names/routes';
 import { goHome, shownPage } from '../links/steps';
 import { openLink, recorded } from '../support/door';
 import { goTo, start } from '../support/openAt';
-import { type BackEnd, expect, open, test } from '../support/test';
+import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 test.slow();
 
 const list = (page: Page) => page.getByTestId('auctions');
 const lastQuery = async (backEnd: BackEnd) =>
   (await backEnd.requests(AUCTION_FILTER_LIST_URL.slice(0, -1))).at(-1)?.query;
+/** Waits until the app follows the list's room. */
+const followed = (backEnd: BackEnd) =>
+  expect
+    .poll(async () => {
+      const said: { event: string }[] = await backEnd.steer('GET', 'sockets?room=auction_srp');
+      return said.some(({ event }) => /join/.test(event));
+    })
+    .toBe(true);
 
 test('City: a city narrows the auctions, survives a reload, and is found while answers overtake each other', async ({
   page,
@@ -82,11 +90,7 @@ test('Live list: it follows the clock and its room, also on a phone whose clock 
   await expect(soon).toHaveText(/^2\dm\s\d+s$/);
   await expect.poll(() => lastQuery(backEnd)).toMatchObject({ type: 'live', seller: 'all' });
 
-  const joins = async () =>
-    (await backEnd.steer('GET', 'sockets?room=auction_srp')).filter(({ event }: { event: string }) =>
-      /join/.test(event),
-    );
-  await expect.poll(async () => (await joins()).length).toBeGreaterThan(0);
+  await followed(backEnd);
   await steer(AUCTIONS.live, 'extend', { seconds: 59 });
   await expect(soon).toHaveText(/^0m\s\d+s$/);
   await steer(AUCTIONS.live, 'extend', { seconds: 300 });
@@ -111,6 +115,20 @@ test('Live list: it follows the clock and its room, also on a phone whose clock 
   await page.getByRole('button', { name: 'Got it' }).click();
   await steer(GROUPS.centre, 'unapprove', { status: 'withdrawn' });
   await expect(notice).toBeHidden();
+});
+
+test('whoever was outbid in an auction that ends on the open list reads that, and where the deposit is', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd);
+  await open(page, '/auctions', { language: 'en' });
+  await expect(list(page)).toContainText(/440\s*SAR/);
+  await followed(backEnd);
+  for (const what of ['bid', 'close'])
+    await backEnd.steer('POST', 'auction', { id: AUCTIONS.live, do: what });
+  await expect(list(page)).toContainText('500 SAR returned');
+  await expect(list(page)).toContainText(/480\s*SAR/);
 });
 
 test('a link opens a status once: the next way to the auctions keeps the one chosen since', async ({

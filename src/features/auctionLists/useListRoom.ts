@@ -1,11 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { AuctionItem } from '#/domain/auction/records';
+import { type AuctionItem, isGroup } from '#/domain/auction/records';
 import type { Id } from '#/domain/listing/listingRecord';
 import { useRoom } from '#/features/auctions/socket/useRoom';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { useAppDispatch } from '#/state/actions';
 import {
   type AuctionNews,
+  fetchAuctionResult,
   updateAuctionEditStatus,
   updateAuctionStatusForSrp,
   updateRemoveAuctionForSrp,
@@ -22,15 +24,10 @@ type Message = Pick<AuctionItem, 'status' | 'startDate' | 'endDate' | 'leftOverM
   isAuctionGroupEditModeOn?: boolean;
 };
 
-/** The changes that an entry of the list takes over; what the message doesn't tell stays. */
+/** The changes that an entry of the list takes over. */
 function newsOf(message: Message, isGroup: boolean, status = message.status): AuctionNews {
   const { id, startDate, endDate = message.end_date, cancelDate, leftOverMs, leftOverServerMs } = message;
-  const told = { status, startDate, endDate, cancelDate, leftOverMs, leftOverServerMs };
-  return {
-    ...Object.fromEntries(Object.entries(told).filter(([, value]) => value !== undefined)),
-    id,
-    isGroup,
-  };
+  return { id, isGroup, status, startDate, endDate, cancelDate, leftOverMs, leftOverServerMs };
 }
 
 /** Keeps the listed auctions current while the list is in front. Where all of them have ended, nothing can change. */
@@ -50,8 +47,12 @@ export function useListRoom(items: readonly AuctionItem[] = [], reload: () => vo
     events: {
       'private:started': changeAuction,
       'private:extended': changeAuction,
-      'private:closed': (message: Message) =>
-        changeAuction({ ...message, status: message.isAuctionCanceled ? consts.CANCEL : consts.PAST }),
+      'private:closed'(message: Message) {
+        changeAuction({ ...message, status: message.isAuctionCanceled ? consts.CANCEL : consts.PAST });
+        // Whoever has a deposit in it would take the last bid that they know, maybe their own, for the highest.
+        if (items.some(item => !isGroup(item) && same(item.id, message.id) && item.transactionStatus))
+          dispatch(fetchAuctionResult({ id: message.id }));
+      },
       'auctionGroup:started': changeGroup,
       'auctionGroup:extended': changeGroup,
       'auctionGroup:closed': changeGroup,

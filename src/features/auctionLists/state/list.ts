@@ -8,7 +8,12 @@ import {
 import type { Id } from '#/domain/listing/listingRecord';
 import { type AuctionTabState, selectAuctionEntry } from '#/features/auctions/state/entry';
 import type { Answered } from '#/features/auctions/state/open';
-import { AUCTION_FILTER_LIST_URL, AUCTION_LIST_URL, AUCTION_TAB_URL } from '#/services/endpoints/auctions';
+import {
+  AUCTION_BIDDING_PANEL_URL,
+  AUCTION_FILTER_LIST_URL,
+  AUCTION_LIST_URL,
+  AUCTION_TAB_URL,
+} from '#/services/endpoints/auctions';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
@@ -39,7 +44,7 @@ type ListRequest = {
 type ListBody = Answered<{ auctions?: AuctionItem[]; count?: number }>;
 type ListAnswer = Pick<ListRequest, 'onRegister'> & { auctionListData: ListBody; page: number };
 
-/** News of one entry of the list. An auction and a group may have the same number. */
+/** News of one entry of the list: what they don't tell stays. An auction and a group may have the same number. */
 export type AuctionNews = Partial<Omit<AuctionItem, 'id'>> & { id: Id; isGroup: boolean };
 
 type ListState = {
@@ -81,6 +86,9 @@ declare module '#/state/actions' {
     /** Entries have left the list, or have changed in it. */
     AUCTION_TAB_SET_FILTERED_DATA: readonly AuctionItem[];
     EMPTY_AUCTION_LIST: undefined;
+
+    /** How an auction has ended. The list's room tells neither its last bids nor where a deposit has gone. */
+    AUCTION_RESULT_REQUEST: { id: Id };
 
     // Told by the list's room. An entry leaves the list with a status that was not asked for.
     UPDATE_AUCTION_STATUS_FOR_SRP: AuctionNews;
@@ -137,8 +145,9 @@ const pages = pagedCases(
 const isAbout = (item: AuctionItem, news: AuctionNews) =>
   same(item.id, news.id) && isGroup(item) === news.isGroup;
 const withNews = (items: readonly AuctionItem[], news: AuctionNews) => {
-  const { isGroup: _isGroup, id: _id, ...changes } = news;
-  return items.map(item => (isAbout(item, news) ? { ...item, ...changes } : item));
+  const { isGroup: _isGroup, id: _id, ...fields } = news;
+  const told = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
+  return items.map(item => (isAbout(item, news) ? { ...item, ...told } : item));
 };
 const without = (items: readonly AuctionItem[], news: AuctionNews) =>
   items.filter(item => !isAbout(item, news));
@@ -190,6 +199,7 @@ export const auctionListReducer = slice(
 
 export const fetchAuctionTab = dataAction('AUCTION_TAB_REQUEST');
 export const fetchAuctionList = dataAction('AUCTION_LIST_REQUEST');
+export const fetchAuctionResult = plainAction('AUCTION_RESULT_REQUEST');
 export const setAuctionTabFilterData = plainAction('AUCTION_TAB_SET_FILTERED_DATA');
 export const emptyAuctionList = plainAction('EMPTY_AUCTION_LIST');
 export const updateAuctionStatusForSrp = plainAction('UPDATE_AUCTION_STATUS_FOR_SRP');
@@ -247,6 +257,21 @@ export const auctionTABSaga = watch({
       list: 'data',
       success: auctionTabData => ({ type: 'AUCTION_TAB_SUCCESS', payload: { auctionTabData } }),
       error: 'AUCTION_TAB_ERROR',
+    }),
+    AUCTION_RESULT_REQUEST: request({
+      on: 'AUCTION_RESULT_REQUEST',
+      perSubject: true,
+      personal: true,
+      send: (api, { payload: { id } }) =>
+        api.get<Answered<AuctionItem>>(AUCTION_BIDDING_PANEL_URL + encodeURIComponent(id), { noCache: true }),
+      success: ({ data: { highestBid, transactionStatus, subStatusType } = {} }, { payload: { id } }) =>
+        updateAuctionStatusForSrp({
+          id,
+          isGroup: false,
+          currentHighestBid: highestBid,
+          transactionStatus,
+          subStatusType,
+        }),
     }),
   },
 });
