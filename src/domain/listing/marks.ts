@@ -72,6 +72,8 @@ export type Mark = {
   propIdentityType?: Id;
   /** The project or plan of a saved unit or plot. */
   mainId?: Id | null;
+  /** A guest's saved listing that could not be found any more. It keeps its heart, as it may come back. */
+  isOffMarket?: boolean;
 };
 /** Older lists hold bare ids, all of them of properties. */
 export type StoredMark = Mark | Id | null | undefined;
@@ -242,6 +244,21 @@ function takeOff(lists: MarkLists, places: readonly Place[], ids: readonly Store
     gone,
   );
 }
+
+/** Notes which of the saved listings that a guest has asked for are off the market, or back on it. */
+export const noteOffMarket = (lists: MarkLists, asked: readonly Mark[], listed: readonly Item[]) =>
+  edit(lists, placesOf('saved', {}), marks =>
+    marks.map(({ isOffMarket, ...mark }) => {
+      const isOff = isPropertyExist(mark.id, asked)
+        ? !listed.some(({ id }) => same(id, mark.id))
+        : isOffMarket;
+      return isOff ? { ...mark, isOffMarket: true } : mark;
+    }),
+  );
+
+/** What is saved of a purpose and on the market. */
+export const savedOf = (lists: MarkLists, purpose: typeof SALE | typeof RENT) =>
+  asMarks(lists[MARKS.saved[purpose].items]).filter(({ isOffMarket }) => !isOffMarket);
 
 export const removeSaved = (lists: MarkLists, marks: readonly StoredMark[]) =>
   takeOff(lists, placesOf('saved', {}), marks);

@@ -1,5 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { isMarked, isPropertyExist, keyOf, type MarkName } from '#/domain/listing/marks';
+import { isMarked, isPropertyExist, keyOf, type MarkName, savedOf } from '#/domain/listing/marks';
+import { consts } from '#/services/names/consts';
 import { type AppState, useApp } from '#/state/actions';
 
 /** Whether a listing carries a mark, for its tags and its pin. */
@@ -14,9 +15,9 @@ export const useIsFollowed = (id?: Id) =>
 export const useIsTelling = (type: string, id?: Id) =>
   useApp(({ personalizeDataReducer: { telling } }) => Boolean(id && telling?.includes(keyOf(type, id))));
 
-/** How many listings and plans the person has saved. */
-export const savedCount = ({ personalizeDataReducer: { favoriteItems, favoriteRentItems } }: AppState) =>
-  (favoriteItems?.length ?? 0) + (favoriteRentItems?.length ?? 0);
+/** How many listings and plans the person has saved, of those that they can find. */
+export const savedCount = ({ personalizeDataReducer: marks }: AppState) =>
+  savedOf(marks, consts.PROPERTY_BUY).length + savedOf(marks, consts.PROPERTY_RENT).length;
 
 /** How many homes were looked at on this device. */
 export const seenCount = ({ personalizeDataReducer: marks }: AppState) =>

@@ -2,13 +2,14 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
-import type { MarkName } from '#/domain/listing/marks';
+import { isMarked, type MarkName } from '#/domain/listing/marks';
 import {
   type MarkedListing,
   saveContactedProperty,
   saveLastSeenProperty,
   toggleFavorite,
 } from '#/features/saved/state/actions';
+import { savedCount } from '#/features/saved/useMark';
 import { updateUserInfo } from '#/features/session/state/user';
 import { SAVE_ALL_SERVER_FAV_URL, SAVE_FAV_URL } from '#/services/endpoints/saved';
 import { consts } from '#/services/names/consts';
@@ -67,6 +68,28 @@ test.each<[MarkName, Marking, string]>([
   await calls[0]?.answer({ properties: [home(1), home(2), plan] });
   expect(ids(result.current.listings.rows)).toEqual([1, 2]);
   expect(ids(result.current.plans.rows)).toEqual([3]);
+});
+
+test('what a guest has saved counts while it is on the market', async () => {
+  const { store, calls, wrapper, mark } = open();
+  await mark(toggleFavorite, SALE, 1, 2);
+  await mark(toggleFavorite, RENT, 3);
+  const { result } = await renderHook(() => useMarked('saved'), { wrapper });
+  const count = () => savedCount(store.getState());
+  const visit = async (...answer: [body: object, status?: number]) => {
+    await act(async () => result.current.listings.restart());
+    await calls.at(-1)?.answer(...answer);
+    return count();
+  };
+  await calls[0]?.answer({ properties: [home(2)] });
+  expect(count()).toBe(1);
+  // They may come back: their hearts stay, and they are asked for again.
+  expect(isMarked(store.getState().personalizeDataReducer, 'saved', { id: 3 })).toBe(true);
+  expect(await visit({}, 500)).toBe(1);
+  expect(await visit({ properties: [home(1), home(2)] })).toBe(2);
+  // An answer without a list says nothing of them.
+  expect(await visit({})).toBe(2);
+  expect(calls.at(-1)?.body).toEqual(calls[0]?.body);
 });
 
 test('a failure is no empty list, and keeps what is shown', async () => {

@@ -27,7 +27,8 @@ function marksQuery(kind: MarkName, { page, guests }: Asked): PersonalizeRequest
   if (kind !== 'saved') return { entityIds: guests, ...whole };
   // The server finds saved listings by their ids alone.
   const end = guests.length - page * SIZE;
-  return { entityIds: guests.slice(Math.max(0, end - SIZE), end), type };
+  const entityIds = guests.slice(Math.max(0, end - SIZE), end).map(({ isOffMarket: _, ...mark }) => mark);
+  return { entityIds, type };
 }
 
 /** The page that was asked for last, and the rows of the pages before it. */

@@ -11,6 +11,7 @@ import {
   MARKS,
   type MarkLists,
   type MarkName,
+  noteOffMarket,
   PLACES,
   removeSaved,
   type StoredMark,
@@ -120,18 +121,16 @@ export const marksReducer = slice(
     ANSWERED: ended,
     FAV_ITEMS_ID_LIST_SUCCESS: ({ itemType, personalizeData }, state) =>
       takeIds(state, itemType, personalizeData.data?.properties),
-    ALL_FAV_PROP_API_SUCCESS: ({ personalizeData: { data }, requestParam: { type, page } }, state) =>
-      type === consts.SAVE_TYPE_PROPERTY
-        ? takeSaved(
-            state,
-            data?.properties?.map(({ id, propIdentityTypeId, propertyInfo, projectInfo }) => ({
-              id,
-              propIdentityTypeId,
-              propertyFor: (projectInfo ?? propertyInfo)?.propertyFor,
-            })),
-            page,
-          )
-        : undefined,
+    ALL_FAV_PROP_API_SUCCESS({ personalizeData: { data }, requestParam: { type, page, entityIds } }, state) {
+      if (type !== consts.SAVE_TYPE_PROPERTY) return undefined;
+      if (entityIds) return data?.properties && noteOffMarket(state, entityIds, data.properties);
+      const listed = data?.properties?.map(({ id, propIdentityTypeId, propertyInfo, projectInfo }) => ({
+        id,
+        propIdentityTypeId,
+        propertyFor: (projectInfo ?? propertyInfo)?.propertyFor,
+      }));
+      return takeSaved(state, listed, page);
+    },
   },
   { transient: ['telling', 'answered', 'listed'] },
 );

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { isPropertyExist } from '#/domain/listing/marks';
+import { shallowEqual } from 'react-redux';
+import { isPropertyExist, savedOf } from '#/domain/listing/marks';
 import { PropertySimilarCard } from '#/features/listings/widgets/PropertyRail';
 import { PropertyCardSkeleton } from '#/features/listings/widgets/placeholders';
 import { selectMarks } from '#/features/saved/selectors';
@@ -27,8 +28,8 @@ const PURPOSES = [
 export function SavedFavList() {
   const navigation = useAppNavigation();
   const read = useMarkedView();
-  const sale = useApp(state => selectMarks(state).favoriteItems) ?? [];
-  const rent = useApp(state => selectMarks(state).favoriteRentItems) ?? [];
+  const sale = useApp(state => savedOf(selectMarks(state), SALE), shallowEqual);
+  const rent = useApp(state => savedOf(selectMarks(state), RENT), shallowEqual);
   const came = useApp(state => selectMarks(state).favouriteHomeList) ?? [];
   const isBusy = useApp(state => selectMarks(state).isHomeFavFetching === true);
   const [chosen, setChosen] = useState<string>(SALE);
