@@ -41,7 +41,9 @@ export function AboutDeveloper({ listing }: BlockProps) {
   return (
     <DetailSection title={strings('compound.aboutDeveloper')}>
       <View style={styles.row}>
-        {logo ? <Picture source={{ uri: getIconUrl(logo) }} size={40} style={styles.logo} /> : null}
+        {logo ? (
+          <Picture source={{ uri: getIconUrl(logo) }} size={40} fit="contain" style={styles.logo} />
+        ) : null}
         <Text style={styles.name}>{name}</Text>
       </View>
       {about ? (
@@ -57,7 +59,7 @@ export function AboutDeveloper({ listing }: BlockProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  logo: { overflow: 'hidden', borderRadius: 20 },
+  logo: { overflow: 'hidden', borderWidth: 1, borderRadius: 12, borderColor: tone.line },
   name: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flex: 1 },
   quiet: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
 });

@@ -28,7 +28,7 @@ export function Advertiser({ owner }: OwnerProps) {
     <View style={styles.advertiser}>
       {owner.cmpLogoUrl ? (
         <View>
-          <Picture source={{ uri: owner.cmpLogoUrl }} size={48} style={styles.logo} />
+          <Picture source={{ uri: owner.cmpLogoUrl }} size={48} fit="contain" style={styles.logo} />
           {owner.crownIco ? (
             <View style={styles.crown}>
               <Picture source={{ uri: owner.crownIco }} size={16} />
@@ -109,7 +109,7 @@ export function AdLicensePDP({ listing: { record } }: BlockProps) {
 
 const styles = StyleSheet.create({
   advertiser: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  logo: { overflow: 'hidden', borderRadius: 12 },
+  logo: { overflow: 'hidden', borderWidth: 1, borderRadius: 12, borderColor: tone.line },
   crown: { position: 'absolute', top: -6, end: -5 },
   words: { flex: 1, gap: 4 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
