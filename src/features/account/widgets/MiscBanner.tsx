@@ -18,11 +18,13 @@ const StrapiBannerSkeleton = placeholder(
   shimmer([bar('100%', undefined, 0, 16, { aspectRatio: RATIO })], { paddingHorizontal: 16 }),
 );
 
-/** The banners that are for this person; undefined while the service shows none. */
+/** The banners that are for this person and have a picture; undefined while the service shows none. */
 function useStrapiMiscData() {
   const user = useUser();
   const group = useApp(state => selectCustomBanners(state).strapiBannerData?.body_content?.banners?.[0]);
-  return group?.isActive ? getCardToBeShown(group.List, user) : undefined;
+  return group?.isActive
+    ? getCardToBeShown(group.List, user).filter(({ mobileImage }) => mobileImage)
+    : undefined;
 }
 
 /** Managed banners, one beside the other; those at hand stay while newer ones are fetched. */

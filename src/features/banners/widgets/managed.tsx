@@ -71,12 +71,15 @@ type DynamicBannerProps = Placed & {
   isSection?: boolean;
 };
 
-/** One entry, or several side by side; nothing without an active one. */
+const pictureOf = ({ mobileImage, ruleData }: BannerCard, cityId?: Id | null) =>
+  mobileImage || getCityBannerImage(ruleData?.bannerForDifferentCity?.mobileView, cityId ?? undefined);
+
+/** One entry, or several side by side; nothing without an active one that has a picture. */
 export function DynamicBanner({ data, isBare, isDiscovery, isSection, ...placed }: DynamicBannerProps) {
   const windowWidth = useWindowWidth();
   const banners = Array.isArray(data) ? data : [];
   const { shown, drop } = useShownBanners(banners, bannerAddress);
-  const entries = shown.filter(({ isActive }) => isActive);
+  const entries = shown.filter(entry => entry.isActive && pictureOf(entry, placed.cityId));
   const [first] = entries;
   if (!first) return null;
   if (isDiscovery && entries.length > 1)
@@ -147,7 +150,7 @@ function Entry({ entry, index, side, cityId, onFail, ...placed }: EntryProps) {
   };
   return (
     <PromoBanner
-      picture={mobileImage || getCityBannerImage(byCity, cityId ?? undefined)}
+      picture={pictureOf(entry, cityId)}
       ratio={ratioOf(mobileImage ? ruleData : byCity)}
       fit={FITS[ruleData.resizeMode ?? 'contain']}
       label={imageAltText || strings('action.open')}
