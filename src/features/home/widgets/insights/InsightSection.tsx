@@ -57,8 +57,8 @@ const styles = StyleSheet.create({
   title: {
     ...fonts.fontFamilyMedium(),
     ...fontSize.fontSizeRegular(),
-    height: 68,
-    padding: 12,
+    height: 42,
+    margin: 12,
     lineHeight: 21,
     color: tone.ink,
   },
