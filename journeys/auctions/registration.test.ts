@@ -156,7 +156,10 @@ test('a guest who bids signs in, holds the deposit on a card, and comes to the b
   await backEnd.fault(PAYMENT_STATUS_URL, { status: 500, times: 1 });
   await button(page, 'Continue to payment').click();
   await atCardPage(page, 'Pay 500 SAR');
-  await expect(sheet(page, 'Confirm your bid')).toContainText('480 SAR');
+  await Promise.all([
+    expect(page.getByText('Your deposit is held and you are registered for the auction')).toBeVisible(),
+    expect(sheet(page, 'Confirm your bid')).toContainText('480 SAR'),
+  ]);
   expect(await sent(backEnd, PAYMENT_CHECKOUT_URL)).toBe(2);
   expect(await sent(backEnd, PAYMENT_STATUS_URL)).toBe(3);
 

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { showFailure } from '#/components/notices/outcomes';
+import { showFailure, showSuccess } from '#/components/notices/outcomes';
 import { Sheet, type SheetHandle } from '#/components/sheets/Sheet';
 import { type AuctionNumber, type AuctionRecord, recordIds } from '#/domain/auction/records';
 import {
@@ -208,8 +208,10 @@ export function useRegistration({ ready }: Host = {}) {
       // The server's record also tells where the deposit is.
       const { id: auctionId } = auctionNow();
       if (auctionId) store.dispatch(getAuctionSpecificData({ auctionId }));
-      if (aim === 'bid' && isPaying.current) ready?.();
-      else steps.current?.open();
+      if (aim === 'bid' && isPaying.current) {
+        showSuccess(strings('payment.depositPaid'));
+        ready?.();
+      } else steps.current?.open();
     },
     failed: problem => (isPaying.current ? cards.current?.open() : showFailure(problem)),
   });
