@@ -131,7 +131,7 @@ test('Back, a second press, another plan and a reload on the card page open no f
   await expect(page).toHaveURL(/plan-screen/);
   await page.getByRole('radio', { name: /^10 views/ }).click();
   await button(page, 'Continue to payment').click();
-  await button(page, 'Cancel').click();
+  await button(page.getByRole('dialog'), 'Back').click();
   await page.getByRole('radio', { name: /^20 views/ }).click();
   await button(page, 'Continue to payment').click();
   await payLink.waitFor();

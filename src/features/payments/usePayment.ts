@@ -110,7 +110,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
         settle();
         if (order) closeBeneath(navigation, (_, { url }: { url?: string }) => url === order.page.url);
       },
-      offerPage: () => letDecide('payment.stillOpen', 'app.cancel', true),
+      offerPage: () => letDecide('payment.stillOpen', 'app.back', true),
       offerNew: () => letDecide('payment.unconfirmed', 'payment.wait'),
       tellReady: () => outcomes.ready?.(),
       tellAnswered: () => order && outcomes.answered(news.body as AnswerOf<S>, order.asked, order.facts),
