@@ -100,6 +100,7 @@ function TypeForm({ user, callprofileData, backClick }: GateProps & { user: User
       backClick={backClick}
       greeting={greeting(user)}
       question={question}
+      note={strings('postProperty.userVerification.typeStays')}
       button={{ text: strings('login.singIn'), disabled: !form.isValid, onPress: () => form.send() }}
       isLoading={verifying.busy || isSendingIdentity}
     >

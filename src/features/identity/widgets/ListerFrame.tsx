@@ -22,6 +22,8 @@ type ListerFrameProps = Pick<GateProps, 'backClick'> & {
   headerTitle?: string;
   greeting?: string;
   question?: string;
+  /** What to know before one answers it. */
+  note?: string;
   button: PressProps;
   isLoading: boolean;
   children: ReactNode;
@@ -40,6 +42,7 @@ export const ListerFrame = ({
   headerTitle,
   greeting,
   question,
+  note,
   button,
   isLoading,
   children,
@@ -49,10 +52,11 @@ export const ListerFrame = ({
     <PageBody>
       {question ? (
         <View style={styles.head}>
-          {greeting ? <Text style={styles.greeting}>{greeting}</Text> : null}
+          {greeting ? <Text style={styles.quiet}>{greeting}</Text> : null}
           <Text role="heading" style={styles.question}>
             {question}
           </Text>
+          {note ? <Text style={styles.quiet}>{note}</Text> : null}
         </View>
       ) : null}
       {children}
@@ -66,6 +70,6 @@ export const ListerFrame = ({
 
 const styles = StyleSheet.create({
   head: { gap: 4 },
-  greeting: { ...fontSize.fontSizeMedium(), color: tone.quiet },
+  quiet: { ...fontSize.fontSizeMedium(), color: tone.quiet },
   question: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXXLarge() },
 });
