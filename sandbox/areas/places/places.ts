@@ -1,5 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import { type City as CityRow, locationTypes, makePlace } from '#/domain/places/places';
+import { findRows } from '#/domain/typing/find';
 import {
   AUCTION_REGIONS_LOCATION,
   CITY_ZONE_URL,
@@ -154,7 +155,7 @@ const referenceRow = ({ id, reference, title, purpose }: Listing, { language }: 
   propertyFor: purpose,
 });
 
-/** Places whose name holds a typed text, in either language, and listings whose number begins with it. */
+/** Places whose name holds a typed text, in either language, or sounds like it, and listings whose number begins with it. */
 function suggestions(ask: Asker, { searchText = '', propertyFor, cityId, pageSize = 15 }: Wish) {
   const { world } = ask.state;
   const text = bare(searchText);
@@ -162,13 +163,14 @@ function suggestions(ask: Asker, { searchText = '', propertyFor, cityId, pageSiz
   const count = countFor(ask, propertyFor);
   const cities = saudi(world).filter(({ id }) => !cityId || String(id) === String(cityId));
   const districts = cities.flatMap(city => city.districts);
-  const rows = [
+  const places = [
     ...(cityId ? [] : cities).map(place => ({ place, row: () => cityRow(place, ask, count) })),
     ...districts.map(place => ({ place, row: () => districtRow(place, ask, count) })),
-  ]
-    .map(entry => ({ ...entry, distance: distanceOf(entry.place.name, text) }))
+  ].map(entry => ({ ...entry, distance: distanceOf(entry.place.name, text) }));
+  const near = places
     .filter(({ distance }) => distance < 2)
-    .sort((a, b) => a.distance - b.distance || count(b.place) - count(a.place))
+    .sort((a, b) => a.distance - b.distance || count(b.place) - count(a.place));
+  const rows = (near.length ? near : findRows(places, searchText, ({ place }) => place.name.en))
     .slice(0, pageSize)
     .map(({ row }) => row());
   const isNumber = /^\d{3,}$/.test(text);

@@ -8,8 +8,9 @@ import { Glyph } from '#/components/pictures/Glyph';
 import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
-import { finds, Marked } from '#/components/words/Marked';
+import { Marked } from '#/components/words/Marked';
 import { Text } from '#/components/words/Text';
+import { findRows } from '#/domain/typing/find';
 import { LongList } from '#/platform/LongList';
 import type { Id } from '#/services/formats';
 import { same } from '#/services/formats';
@@ -61,7 +62,7 @@ export function PickList<Row extends PickRow>({
   style,
 }: PickListProps<Row>) {
   const lines = sections.flatMap(({ title, rows, isFound }): (string | Row)[] => {
-    const found = isFound || !find.trim() ? rows : rows.filter(({ text }) => finds(text, find));
+    const found = isFound ? rows : findRows(rows, find, ({ text }) => text);
     return title && found.length ? [title, ...found] : [...found];
   });
   return (

@@ -9,8 +9,8 @@ import {
 } from 'react-native';
 import { SearchTextField } from '#/components/fields/SearchBox';
 import { tone } from '#/components/theme/colors';
-import { finds } from '#/components/words/Marked';
 import { Text } from '#/components/words/Text';
+import { findRows } from '#/domain/typing/find';
 import { FormScroll } from '#/platform/keyboard';
 import { useWindowHeight } from '#/platform/windowSize';
 import { strings } from '#/services/texts';
@@ -54,7 +54,7 @@ function List<Row>({ rows, draw, search, startsAt, listStyle }: ListProps<Row>) 
   const reveal = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     scroller.current?.scrollTo({ y: layout.y - layout.height, animated: false });
   const [typed, setTyped] = useState('');
-  const found = search && typed ? rows.filter(row => finds(search(row), typed)) : rows;
+  const found = search ? findRows(rows, typed, search) : rows;
   return (
     <>
       {search ? (

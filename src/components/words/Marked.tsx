@@ -1,26 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { tone } from '#/components/theme/colors';
 import { fonts } from '#/components/theme/theme';
+import { plain, plainTyped } from '#/domain/typing/find';
 import { isRTL } from '#/platform/direction';
 import { Text } from './Text';
 
-/** Normalizes interchangeable Arabic letters one for one, so that indices in both texts agree. */
-const SAME: [RegExp, string][] = [
-  [/[أإآٱ]/g, 'ا'],
-  [/[ىئ]/g, 'ي'],
-  [/ؤ/g, 'و'],
-  [/ة/g, 'ه'],
-  [/-/g, ' '],
-];
-const plain = (text: string) =>
-  SAME.reduce((read, [letters, letter]) => read.replace(letters, letter), text.toLowerCase());
-
-/** Whether a text contains the search text, ignoring spelling variants. */
-export const finds = (text: string, typed: string) => plain(text).includes(plain(typed.trim()));
-
 /** Highlights every occurrence of the search text within a text. Use it inside a `Text`. */
 export function Marked({ text, find = '' }: { text: string; find?: string }) {
-  const wanted = plain(find.trim());
+  const wanted = plainTyped(find);
   const at = wanted ? plain(text).indexOf(wanted) : -1;
   if (at < 0) return text;
   const end = at + wanted.length;

@@ -3,6 +3,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { EventParams } from '#/services/names/params';
 import { isRTL, strings } from '#/services/texts';
+import { findRows } from '../typing/find';
 
 /** The kinds of a place that can be chosen. */
 export const locationTypes = {
@@ -168,7 +169,7 @@ export type PlaceRow =
 
 /**
  * The rows of a city picker: the popular cities, then the others; the zones of the city that is opened;
- * or the cities whose name holds the typed text.
+ * or the cities that the typed text finds.
  */
 export function placeRows(
   cities: readonly City[] = [],
@@ -202,8 +203,7 @@ export function placeRows(
       ),
     ];
   const offered = cities.filter(city => !hidesEmpty || count(city) > 0);
-  const wanted = text.trim().toLowerCase();
-  if (wanted) return offered.filter(city => city.title.toLowerCase().includes(wanted)).map(row);
+  if (text.trim()) return findRows(offered, text, city => city.title).map(row);
   const popular = offered.filter(city => city.popular).sort((a, b) => Number(a.cityId) - Number(b.cityId));
   return [
     ...(startsWithCountry ? [{ kind: 'country', title: strings('search.allSaudi') } as const] : []),

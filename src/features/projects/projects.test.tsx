@@ -101,9 +101,9 @@ const COUNTRY = 'country';
 test.each([
   [consts.RESIDENTIAL, '', [COUNTRY, 'Riyadh (9)', 'Abha (2)']],
   [consts.COMMERCIAL, '', [COUNTRY, 'Riyadh (3)', 'Arar (1)']],
-  [consts.COMMERCIAL, 'A', ['Arar (1)']],
+  [consts.COMMERCIAL, 'ar', ['Arar (1)']],
 ])('the city picker offers %s projects for the text "%s"', (category, text, expected) => {
-  const sections = projectCitySections(cities, category, text ? title => title.includes(text) : undefined);
+  const sections = projectCitySections(cities, category, text);
   expect(sections.flatMap(({ rows }) => rows.map(row => (row.city ? row.text : COUNTRY)))).toEqual(expected);
 });
 

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PickList } from '#/components/choices/PickList';
-import { finds } from '#/components/words/Marked';
 import { type City, locationTypes, returnSaudiRegionSelected } from '#/domain/places/places';
 import { projectCitySections } from '#/domain/places/projectCities';
 import { selectTotalCities } from '#/features/search/selectors';
@@ -73,11 +72,7 @@ function ProjectCities({ setOpenSearchByIdModal, screenName = '' }: Omit<Props, 
           <Awaited list={cities}>
             {found => (
               <PickList
-                sections={projectCitySections(
-                  found,
-                  category,
-                  text.trim() ? title => finds(title, text) : undefined,
-                )}
+                sections={projectCitySections(found, category, text)}
                 find={text}
                 onPick={({ city }) => pick(text, city)}
               />
