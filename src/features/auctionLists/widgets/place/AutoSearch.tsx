@@ -73,7 +73,7 @@ function Cities({ text, onClose, hasCounts }: Props & { text: string }) {
     <View style={[styles.list, !cities.found && styles.waiting]}>
       <Awaited list={cities}>
         {all => {
-          // Until the server has answered for the text, the cities known already are searched.
+          // Until the server has found something for the text, the cities known already are searched.
           const sections = sectionsOf((text.trim() && found) || all, hasCounts);
           return (
             <PickList

@@ -19,13 +19,14 @@ export function useAuctionCities() {
   return { found, hasFailed, retry: () => dispatch(ALL_CITIES) };
 }
 
-/** The cities that the server finds for a text; undefined until it has answered for this very text. */
+/** The cities that the server finds for a text; undefined until it has found some for this very text. */
 export function useFoundCities(text: string): readonly City[] | undefined {
   const searchText = text.trim();
   const body = { searchText };
   useAsk(searchText !== '' && fetchAuctionRegions({ body, autoSuggest: true }));
   const isOwn = useIsHeld(fetchAuctionRegions.type, body);
-  return useApp(state => (isOwn ? selectPickers(state).auctionSearchLocList : undefined));
+  const found = useApp(state => selectPickers(state).auctionSearchLocList);
+  return isOwn && found?.length ? found : undefined;
 }
 
 /**
