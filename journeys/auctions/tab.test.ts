@@ -51,7 +51,8 @@ test('City: a city narrows the auctions, survives a reload, and is found while a
   await expect(row(/^Jeddah/)).toBeHidden();
   await expect(row(/^Dammam/)).toBeVisible();
 
-  await field.fill('jed');
+  // The server knows no such city, the app's own list does.
+  await field.fill('jidda');
   await row(/^Jeddah/).click();
   await expect(
     list(page)
