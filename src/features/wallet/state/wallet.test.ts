@@ -49,6 +49,27 @@ test('a page that a refresh or a filter overtook changes nothing and leaves no l
   expect(wallet()).toMatchObject({ historyFail: true, isPaginating: false, istransactionsFetching: false });
 });
 
+test('a refresh brings as many movements as are shown, another filter begins anew', async () => {
+  const { calls, ask, ids } = begin();
+  const ten = (from: number) => rows(...Array.from({ length: 10 }, (_, at) => from + at));
+  for (const page of [0, 1]) {
+    ask(page);
+    await sent();
+    await calls[page]?.answer(ten(page * 10));
+  }
+  ask(0);
+  expect(ids()).toHaveLength(20);
+  ask(0, consts.CREDITED);
+  expect(ids()).toEqual([]);
+  await sent();
+  expect(calls.map(({ body }) => [body.page, body.pageSize])).toEqual([
+    [0, 10],
+    [1, 10],
+    [0, 20],
+    [0, 10],
+  ]);
+});
+
 test('sign-out forgets the wallet, and the responses that were still on their way', async () => {
   const { calls, dispatch, ask, wallet } = begin();
   const initial = wallet();

@@ -53,8 +53,13 @@ export const eWalletActionSaga = watch({
       on: 'E_WALLET_TRANSACTION_HISTORY_REQUEST',
       // Includes the page number: a late third page must not follow a refreshed first one.
       about: ({ payload }) => payload.data.requestParam,
-      send: (api, { payload }) =>
-        api.ask<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, payload.data.requestParam),
+      send(api, { payload }, { eWalletCreationReducer: { eWalletHistoryData: shown = [] } }) {
+        const { page, pageSize, status } = payload.data.requestParam;
+        // A refresh brings as many as are shown, so that nobody loses their place.
+        const size = page ? pageSize : Math.max(1, Math.ceil(shown.length / pageSize)) * pageSize;
+        const asked = { page, pageSize: size, status };
+        return api.ask<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, asked);
+      },
       list: 'walletTransactionHistory',
       success: (data, { payload }) => ({
         type: 'E_WALLET_TRANSACTION_HISTORY_SUCCESS',
