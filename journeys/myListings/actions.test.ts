@@ -86,7 +86,7 @@ test('refusals are told, a refresh has its result, and a sale leads to the commi
   await page.getByText('The advertising licence of this listing has ended.').click();
 
   await chooseStatus(page, 'Rejected');
-  await act(cards(page), 'Activate');
+  await act(cards(page), 'Send for review');
   await expect(page.getByText('It goes online once it is approved.')).toBeVisible();
   await button(page, 'Send for review').click();
   await expect(page.getByText('Listing sent for review')).toBeVisible();

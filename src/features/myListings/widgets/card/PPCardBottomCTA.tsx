@@ -9,7 +9,7 @@ import { Text } from '#/components/words/Text';
 import type { Id } from '#/domain/listing/listingRecord';
 import { isShowOptionToActivate } from '#/domain/listing/ownListings';
 import { priceText } from '#/domain/money/money';
-import { hasNote, isForRent, isIncomplete } from '#/domain/myListings/card';
+import { hasNote, isForRent, isIncomplete, isRejected } from '#/domain/myListings/card';
 import { type ListingAction, mayVerify, menuRows } from '#/domain/myListings/menu';
 import type { MyListing } from '#/domain/myListings/records';
 import { same } from '#/services/formats';
@@ -39,7 +39,6 @@ const ROWS = {
   [listingMenu.MARK_AS_RENTED]: [ICONOGRAPHY.RENT, 'postProperty.item.markAsRented'],
   [listingMenu.REFRESH_CLICK]: [ICONOGRAPHY.REFRESH, 'postProperty.item.refresh'],
 } as const;
-const ACTIVATE = [ICONOGRAPHY.CHECK_CIRCLE, 'postProperty.item.activate'] as const;
 
 /** The card's action bar: the price, shortcuts and the menu. */
 export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: CardActions }) {
@@ -50,7 +49,8 @@ export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: C
   const isWaiting = mayBeActivated && same(actions.activating, item.id);
   const rows = menuRows(item, actions.showAssignOption).map(action => {
     const activates = mayBeActivated && action === listingMenu.ACTIVATE_DEACTIVATE_CLICK;
-    const [glyph, text] = activates ? ACTIVATE : ROWS[action];
+    const activation = isRejected(item) ? 'postProperty.item.sendForReview' : 'postProperty.item.activate';
+    const [glyph, text] = activates ? ([ICONOGRAPHY.CHECK_CIRCLE, activation] as const) : ROWS[action];
     return {
       key: action,
       icon: <Glyph name={glyph} size={16} color={tone.quiet} />,
