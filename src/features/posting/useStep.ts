@@ -14,6 +14,7 @@ import {
   type StepName,
 } from '#/domain/posting/steps';
 import { holds } from '#/domain/posting/stored';
+import { ownListingChanged } from '#/features/results/state/results';
 import { useUnsettled } from '#/features/unsettled/unsettled';
 import { trackEventName } from '#/services/analytics';
 import { same } from '#/services/formats';
@@ -100,6 +101,7 @@ export function useStep<Name extends StepName>(
       const { body, ok = finish } = running.current ?? {};
       running.current = undefined;
       dispatch(savePPDataLocally({ key, formData: { ...body, ...data } }));
+      if (isPosted) dispatch(ownListingChanged(propertyId, body));
       forgetTyped();
       if (!propertyId && data.id) props.onCreated?.(data.id);
       ok(data);

@@ -4,7 +4,7 @@ import { srpOnSetSelectionLocation } from '#/features/search/state/placeSearch';
 import { updateLastView } from '#/features/search/state/view';
 import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
-import { fetchPropertyListData } from './state/results';
+import { fetchPropertyListData, ownListingChanged } from './state/results';
 import { FeaturedAgentsSearch, useFeaturedAgents } from './useFeaturedAgents';
 import { useResults } from './useResults';
 import { FirstSearch } from './widgets/FirstSearch';
@@ -190,6 +190,23 @@ describe('the results', () => {
     act(() => choose(2));
     expect(result.current).toBeUndefined();
     expect(calls).toHaveLength(2);
+  });
+
+  test('once an own listing has changed, as many homes come anew as are shown, and the next page follows them', async () => {
+    const { store, calls, inStore } = start();
+    const { result } = renderHook(() => useResults(), { wrapper: inStore });
+    const sixteen = (from: number) => homes(...Array.from({ length: 16 }, (_, at) => from + at));
+    await calls[0]!.answer({ count: 60, properties: sixteen(0) });
+    act(() => result.current.more());
+    await calls[1]!.answer({ count: 60, properties: sixteen(16) });
+    act(() => store.dispatch(ownListingChanged()));
+    expect(calls[2]?.body).toMatchObject({ page: 0, pageSize: 32 });
+    expect(result.current.rows).toHaveLength(32);
+    await calls[2]!.answer({ count: 59, properties: [...sixteen(1), ...sixteen(17)] });
+    expect(result.current.rows[31]).toEqual({ id: 32 });
+    act(() => result.current.more());
+    expect(calls[3]?.body).toMatchObject({ page: 2, pageSize: 16 });
+    expect(calls).toHaveLength(4);
   });
 
   test('the category goes with the search and with its top-up', async () => {

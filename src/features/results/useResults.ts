@@ -62,6 +62,7 @@ export function useResults(project = false) {
       failedMore: results.isPaginationError,
       ended: results.isPageFinished,
       answers: results.filterSelection,
+      isOutdated: results.isOutdated,
     }),
     shallowEqual,
   );
@@ -72,8 +73,8 @@ export function useResults(project = false) {
     size: isThin ? NEARBY_PAGE_SIZE : PAGE_SIZE,
     busy: list.busy || list.busyMore,
     ended: list.ended,
-    query: filterSelection,
-    isAnswered: (list.ok || list.busy) && isSameSearch(list.answers, filterSelection),
+    query: [filterSelection, list.isOutdated],
+    isAnswered: (list.ok || list.busy) && !list.isOutdated && isSameSearch(list.answers, filterSelection),
     next: () => store.getState().propertyListReducer[isThin ? 'nextNearbyPage' : 'nextPage'],
     load: page => dispatch(pageAt(page, isThin && page > 0)),
   });

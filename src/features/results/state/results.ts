@@ -11,6 +11,7 @@ import {
   type ListBody,
   type ListRequest,
   listRequest,
+  NEARBY_PAGE_SIZE,
   type Problem,
   postSearch,
   questionOf,
@@ -49,6 +50,8 @@ declare module '#/state/actions' {
     PROPERTY_LIST_ERROR: Problem;
     BUSINESS_PROMPT_SEEN: undefined;
     BUSINESS_PROMPT_HIDDEN: undefined;
+    /** The person has changed a listing of their own, and lists may still show it as it was. */
+    OWN_LISTING_CHANGED: OwnListingNews;
     /** Fills a thin list up, or goes on with what fills it. */
     PROPERTY_NEARBY_LIST_REQUEST: { data: ListRequest };
     PROPERTY_NEARBY_LIST_SUCCESS: { propertyListDataNearby: ListAnswer; page: number };
@@ -72,6 +75,18 @@ declare module '#/state/actions' {
   }
 }
 
+/** What the app knows of a changed listing before any list tells it. */
+export type OwnListingNews = {
+  /** The id of its posting. */
+  id?: Id;
+  /** When it was changed. */
+  at: number;
+  price?: unknown;
+  /** Who looks after it now; `null` for the account itself. */
+  subuser?: { id?: Id; fullName?: string } | null;
+  /** It is online for its full time again. */
+  isRefreshed?: boolean;
+};
 export type FeaturedAgents = { agent?: readonly { id: Id }[] };
 export type PlanBanner = { bannerImage?: string; properties?: readonly ListingRecord[] };
 
@@ -96,6 +111,8 @@ export type ResultsState = {
   nextNearbyPage?: number;
   /** The search that the list answers; the listings beside one are asked for with it. */
   filterSelection?: ListBody;
+  /** It may show a listing as it was before its own advertiser changed it. */
+  isOutdated: boolean;
   /** Listings like the one that was opened, and under which row they show. */
   similarPropertyForSrpData: { properties?: ListingRecord[]; count?: number };
   propertyCardSrpIndex: number | null;
@@ -117,6 +134,7 @@ const initial: ResultsState = {
   isPaginating: false,
   isPaginationError: false,
   page: -1,
+  isOutdated: false,
   similarPropertyForSrpData: {},
   propertyCardSrpIndex: null,
   similarPropertySRPcount: 0,
@@ -178,6 +196,14 @@ const nearby = pagedCases(
   },
 );
 
+export const PAGE_SIZE = 16;
+/** How many to ask for: a refresh brings as many as are shown, so that nobody loses their place. */
+const sizeFor = (page: number | undefined, shown: readonly unknown[], size: number) =>
+  page ? size : Math.max(1, Math.ceil(shown.length / size)) * size;
+/** The page that follows a first one, which may have brought several. */
+const pageAfter = ({ data }: ListAnswer, size: number) =>
+  Math.max(1, Math.floor((data?.properties?.length ?? 0) / size));
+
 const isThin = ({ data }: ListAnswer) => Number(data?.count) < consts.LRP_MIN_COUNT;
 const noNearby = { propertyListDataNearby: [], propertyCountNearby: 0 };
 
@@ -186,6 +212,7 @@ const dataOf = <Data extends object>(body: Told<Data>) => (body.data ?? body) as
 export const propertyListReducer = slice(initial, {
   BUSINESS_PROMPT_SEEN: () => ({ isModalfirst: 0 }),
   BUSINESS_PROMPT_HIDDEN: () => ({ hideSoftPrompt: true }),
+  OWN_LISTING_CHANGED: () => ({ isOutdated: true }),
   ...matching,
   PROPERTY_LIST_REQUEST: (payload, state) => {
     // A further page of nearby listings is no new search.
@@ -195,14 +222,15 @@ export const propertyListReducer = slice(initial, {
     return {
       ...started,
       filterSelection,
+      isOutdated: false,
       ...('propertyListData' in started && { ...noNearby, propertyCardSrpIndex: null }),
     };
   },
   PROPERTY_LIST_SUCCESS: (payload, state) => ({
     ...matching.PROPERTY_LIST_SUCCESS(payload, state),
-    // After a refresh another listing may stand in the opened row, and the list may need no top-up any more.
     ...(payload.page === 0 && {
-      propertyCardSrpIndex: null,
+      nextPage: pageAfter(payload.propertyListData, PAGE_SIZE),
+      // After a refresh the list may need no top-up any more.
       ...(!isThin(payload.propertyListData) && noNearby),
     }),
   }),
@@ -210,6 +238,12 @@ export const propertyListReducer = slice(initial, {
   PROPERTY_NEARBY_LIST_REQUEST: (payload, state) => ({
     ...nearby.PROPERTY_NEARBY_LIST_REQUEST(payload, state),
     isPageFinished: false,
+  }),
+  PROPERTY_NEARBY_LIST_SUCCESS: (payload, state) => ({
+    ...nearby.PROPERTY_NEARBY_LIST_SUCCESS(payload, state),
+    ...(payload.page === 0 && {
+      nextNearbyPage: pageAfter(payload.propertyListDataNearby, NEARBY_PAGE_SIZE),
+    }),
   }),
   SIMILER_PROPERTY_SRP_SUCCESS: ({ similerPropertyForSrpInfo: { data }, similarPropIndex = null }) => {
     const properties = data?.properties ?? [];
@@ -230,7 +264,6 @@ export const propertyListReducer = slice(initial, {
   }),
 });
 
-export const PAGE_SIZE = 16;
 /** Asks for a page of the results. */
 export const fetchPropertyListData = (asked: ListArguments) =>
   ({ type: 'PROPERTY_LIST_REQUEST', payload: { data: listRequest(asked, PAGE_SIZE) } }) as const;
@@ -270,10 +303,11 @@ async function fetchNearbyPropertyList(
 ) {
   const { filterSelectionNearBy } = data;
   const { cityId, nearbySearch } = filterSelectionNearBy;
-  const held = state.propertyListReducer.propertyListData;
+  const { propertyListData: held, propertyListDataNearby: shown } = state.propertyListReducer;
   const centre = cityId ? (centreOf(state, cityId) ?? (await askForCentre(api, cityId))) : undefined;
   return api.ask<ListAnswer>(PROPERTIES_NEARBY_FILTER_URL, {
     ...filterSelectionNearBy,
+    pageSize: sizeFor(filterSelectionNearBy.page, shown, NEARBY_PAGE_SIZE),
     nearbySearch: {
       ...(nearbySearch as object),
       ...(centre && { location: [Number(centre.lon), Number(centre.lat)] }),
@@ -286,10 +320,11 @@ const search = request<'PROPERTY_LIST_REQUEST', ListAnswer>({
   on: 'PROPERTY_LIST_REQUEST',
   headers: 'plain',
   about: ({ payload: { data } }) => questionOf(data),
-  send: (api, { payload: { data } }) => {
+  send: (api, { payload: { data } }, { propertyListReducer: { propertyListData: shown } }) => {
     const { filterSelection } = data;
     const url = isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
-    return postSearch(api, url, filterSelection);
+    const pageSize = sizeFor(filterSelection.page, shown, PAGE_SIZE);
+    return postSearch(api, url, { ...filterSelection, pageSize });
   },
   list: 'properties',
   success: (propertyListData, { payload }) => {
@@ -378,5 +413,13 @@ export const propertyListSaga = watch({
   },
 });
 
+/** Tells the lists that the person has changed a listing of their own; of what was saved, only what they show is kept. */
+export function ownListingChanged(id?: Id, saved: object = {}) {
+  const { price, subuser, isRefreshed }: Partial<OwnListingNews> = saved;
+  return {
+    type: 'OWN_LISTING_CHANGED',
+    payload: { id, at: Date.now(), price, subuser, isRefreshed },
+  } as const;
+}
 export const markBusinessPromptSeen = plainAction('BUSINESS_PROMPT_SEEN');
 export const hideBusinessPrompt = plainAction('BUSINESS_PROMPT_HIDDEN');
