@@ -5,6 +5,7 @@ import { activateOrDetactivate } from '#/domain/listing/ownListings';
 import { isRejected } from '#/domain/myListings/card';
 import { isVerifiedBrokerAndDeveloper, type ListingAction } from '#/domain/myListings/menu';
 import type { Assignment, MyListing, StatusChange } from '#/domain/myListings/records';
+import { ownListingChanged } from '#/features/results/state/results';
 import { useUser } from '#/features/session/selectors';
 import { ask } from '#/platform/phone';
 import { trackEventName } from '#/services/analytics';
@@ -13,8 +14,9 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { listingMenu } from '#/services/names/listingStatus';
 import { strings } from '#/services/texts';
-import { useAppDispatch } from '#/state/actions';
+import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { selectMyListings } from './selectors';
 import {
   activateDetactivateProperty,
   assignPropertyToSubUser,
@@ -39,10 +41,14 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
   const deedSheet = useRef<SheetHandle>(null);
   const webSheet = useRef<SheetHandle>(null);
   const [activating, setActivating] = useState<MyListing>();
+  const subUsers = useApp(state => selectMyListings(state).subUserList);
   const failed = whenFailed(reload);
 
   const assignment = useAnswer(assignPropertyToSubUser.type, {
-    ok() {
+    ok(_, { payload }) {
+      const { subuserId, propertyId } = payload.data.param;
+      const subuser = subUsers.find(({ id }) => same(id, subuserId)) ?? null;
+      if (same(propertyId, selected.id)) dispatch(ownListingChanged(selected.postPropertyId, { subuser }));
       showSuccess(strings('postProperty.item.assigned'));
       dispatch(subUserPage(0));
       reload();
@@ -71,7 +77,9 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
     failed,
   });
   const refresh = useAnswer(listingRefreshProperty.type, {
-    ok(result) {
+    ok(result, { payload }) {
+      if (!result.data?.isExpired)
+        dispatch(ownListingChanged(payload.data.param.postPropertyId, { isRefreshed: true }));
       setView({ name: 'refreshed', result });
       reload();
     },
@@ -93,7 +101,7 @@ export function useListingActions(reload: () => void, isLoading: boolean) {
     const [question, answer] = isRejected(listing)
       ? (['postProperty.item.reviewProperty', 'postProperty.item.sendForReview'] as const)
       : (['postProperty.item.activateProperty', 'postProperty.item.activate'] as const);
-    ask(strings('postProperty.item.activate'), strings(question), [
+    ask(strings(answer), strings(question), [
       { text: strings('geoLocation.negative'), style: 'cancel' },
       {
         text: strings(answer),

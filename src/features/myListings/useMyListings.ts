@@ -3,8 +3,10 @@ import { shallowEqual } from 'react-redux';
 import type { Pages } from '#/components/lists/ListPage';
 import { showFailure } from '#/components/notices/outcomes';
 import type { ListingFilter, MyListing } from '#/domain/myListings/records';
+import type { OwnListingNews } from '#/features/results/state/results';
 import { selectSearch } from '#/features/search/selectors';
 import { same } from '#/services/formats';
+import { listingStatus } from '#/services/names/listingStatus';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
 import { useOnFocus } from '#/state/useOnFocus';
@@ -23,6 +25,33 @@ export function useListingFilter(): ListingFilter {
 }
 
 const NONE: readonly MyListing[] = [];
+const { TAB_TYPE_ACTIVE } = listingStatus;
+const ACTIVE = { propertyStatusTypeId: TAB_TYPE_ACTIVE, subStatusTypeId: TAB_TYPE_ACTIVE };
+
+/** A listing with what has been heard of it since it came. */
+function withNews(row: MyListing, news: readonly OwnListingNews[]) {
+  let known = row;
+  for (const { id, at, price, subuser, isRefreshed } of news) {
+    if (!same(id, row.postPropertyId) || at <= (row.localTimeWhenAPIhit ?? 0)) continue;
+    known = {
+      ...known,
+      general: {
+        ...known.general,
+        ...(price ? { price: Number(price) } : undefined),
+        ...(isRefreshed && ACTIVE),
+      },
+      ...(subuser !== undefined && { userInfo: { ...known.userInfo, subuser: subuser ?? undefined } }),
+      // Until when it is online now comes with the list.
+      ...(isRefreshed && {
+        isExpiringAlert: false,
+        isExpired: false,
+        expiredAt: undefined,
+        updatedAt: new Date(at).toISOString(),
+      }),
+    };
+  }
+  return known;
+}
 
 /**
  * The listings of one status and the counts of all. They reload on focus and whenever the status or a filter changes.
@@ -42,7 +71,7 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
   const isReloading =
     isAsked &&
     (held.isFetching || held.myPropertyDataFail || (came.length < before.count && !held.isPageFinished));
-  const rows = !isAsked ? NONE : isReloading ? before.rows : came;
+  const rows = (!isAsked ? NONE : isReloading ? before.rows : came).map(row => withNews(row, held.news));
 
   /** The page that was requested last, and how many rows had come before it. */
   const asked = useRef({ page: 0, after: 0 });

@@ -1,8 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Activity, createElement } from 'react';
+import { ownListingChanged } from '#/features/results/state/results';
 import { updateMyPropertySubUserFilter } from '#/features/search/state/context';
-import { MY_POSTED_PROPERTIES_LIST } from '#/services/endpoints/myListings';
+import {
+  GET_EXPIRED_COUNT,
+  MY_POSTED_PROPERTIES_LIST,
+  MY_POSTED_PROPERTIES_LIST_COUNT,
+} from '#/services/endpoints/myListings';
 import { start } from '#/testing/store';
+import { expiringCount } from '../selectors';
 import { useMyListings } from '../useMyListings';
 import { fetchMyPostedProperties, fetchSubuserList } from './actions';
 
@@ -22,6 +28,7 @@ function open() {
     subUsers: (page: number) => ask(fetchSubuserList({ param: { page, pageSize: 10, keyword: '' } })),
   };
 }
+afterEach(() => jest.restoreAllMocks());
 const rows = (...ids: number[]) => ids.map(id => ({ id }));
 
 test('pages join without repeats until an empty one, and a failed page keeps what is held', async () => {
@@ -35,7 +42,7 @@ test('pages join without repeats until an empty one, and a failed page keeps wha
   expect(held().ppItem?.[2]?.localTimeWhenAPIhit).toBeCloseTo(Date.now(), -4);
 });
 
-test('a reload empties a list at once and drops the page that it overtook', async () => {
+test('a reload empties the listings at once, keeps the sub-users meanwhile, and drops the page that it overtook', async () => {
   const { held, listings, subUsers } = open();
   await (await listings(0)).answer({ properties: rows(1) });
   await (await subUsers(0)).answer({ rows: rows(1) });
@@ -43,7 +50,7 @@ test('a reload empties a list at once and drops the page that it overtook', asyn
   const fresh = [await listings(0), await subUsers(0)];
   expect(held()).toMatchObject({
     ppItem: [],
-    subUserList: [],
+    subUserList: rows(1),
     isPaginating: false,
     isPaginatingSubUser: false,
   });
@@ -96,6 +103,55 @@ test('the page keeps its rows until as many have loaded again, however many come
 
   rerender({ status: 505 });
   expect(shown()).toEqual([0, false]);
+});
+
+test('what is known of a changed listing shows until the list tells it', async () => {
+  const { store, calls, onPage } = start();
+  const lists = () => calls.filter(({ path }) => path === MY_POSTED_PROPERTIES_LIST);
+  const filter = { subUserIds: [], isVerified: false };
+  let now = 1000;
+  jest.spyOn(Date, 'now').mockImplementation(() => now++);
+  const { result } = renderHook(() => useMyListings(0, filter), { wrapper: onPage });
+  const priced = (price: number) => ({
+    properties: [{ id: 1, postPropertyId: 'a', expiredAt: '2027-01-01', general: { price } }],
+  });
+  await lists()[0]!.answer(priced(500));
+  await act(async () => {
+    store.dispatch(ownListingChanged('a', { price: '450', title: 'Villa' }));
+    store.dispatch(ownListingChanged('a', { isRefreshed: true }));
+    result.current.reload();
+  });
+  expect(result.current.pages.rows).toMatchObject([{ general: { price: 450 }, expiredAt: undefined }]);
+  await lists()[1]!.answer(priced(470));
+  expect(result.current.pages.rows).toMatchObject([{ general: { price: 470 }, expiredAt: '2027-01-01' }]);
+});
+
+test('the counts outlast a failed refresh, but not another filter', async () => {
+  const { calls, onPage } = start();
+  const counts = () => calls.filter(({ path }) => path === MY_POSTED_PROPERTIES_LIST_COUNT);
+  const { result, rerender } = renderHook(
+    ({ isVerified }: { isVerified: boolean }) => useMyListings(0, { subUserIds: [], isVerified }),
+    { wrapper: onPage, initialProps: { isVerified: false } },
+  );
+  await counts()[0]!.answer([{ statusTypeId: 0, count: 7 }]);
+  await act(async () => result.current.reload());
+  await counts()[1]!.answer({}, 500);
+  expect(result.current.ppTotalCount).toBe(7);
+  rerender({ isVerified: true });
+  await counts()[2]!.answer({}, 500);
+  expect(result.current.tabs).toEqual([]);
+});
+
+test('how many listings expire soon stays known while it is asked for anew', async () => {
+  const { store, calls, onPage } = start();
+  const expiring = () => calls.filter(({ path }) => path === GET_EXPIRED_COUNT);
+  const { result } = renderHook(() => useMyListings(0, { subUserIds: [], isVerified: false }), {
+    wrapper: onPage,
+  });
+  await expiring()[0]!.answer({ count: 2 });
+  await act(async () => result.current.reload());
+  expect(expiring()).toHaveLength(2);
+  expect(expiringCount(store.getState())).toBe(2);
 });
 
 test('whoever signs in again finds the list, read from its first page', async () => {

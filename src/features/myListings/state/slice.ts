@@ -1,4 +1,5 @@
 import type { MyListing, SubUserRow } from '#/domain/myListings/records';
+import type { OwnListingNews } from '#/features/results/state/results';
 import type { AppActions } from '#/state/actions';
 import { pagedCases } from '#/state/pages';
 import { outcome, slice } from '#/state/slice';
@@ -16,6 +17,9 @@ const initial = {
   myPropertyDataErrorData: null as unknown,
   propertyListCountFail: false,
   propertyListCountSuccessData: null as Counts | null,
+  /** The filter that the counts were asked for last, and the one that they are for. */
+  countsAsked: '',
+  countsHeld: '',
 
   subUserList: [] as SubUserRow[],
   subUserPage: -1,
@@ -25,7 +29,11 @@ const initial = {
   isSubUserPaginationError: false,
   subUserDataFail: false,
   StatusListingSuccessData: null as Expiring['data'] | null,
+  /** What is known of changed listings, oldest first. The list tells it seconds later. */
+  news: [] as OwnListingNews[],
 };
+/** These concern all pages: the home page shows how many listings expire soon, and the form changes one. */
+const SHARED: readonly string[] = ['StatusListingSuccessData', 'news'] satisfies (keyof typeof initial)[];
 export type MyListingsState = typeof initial;
 const FIELDS = Object.keys(initial) as (keyof MyListingsState)[];
 
@@ -86,29 +94,33 @@ export const myPostedPropertyDataReducer = slice(
       ...(asked(payload) === 0 && { ppItem: [] }),
     }),
     ...subUsers,
-    PP_SUBUSER_LIST_REQUEST: (payload, state) => ({
-      ...subUsers.PP_SUBUSER_LIST_REQUEST(payload, state),
-      ...(asked(payload) === 0 && { subUserList: [] }),
-    }),
 
-    ...counts,
-    PROPERTY_LIST_COUNT_SUCCESS: body => ({
+    PROPERTY_LIST_COUNT_REQUEST: payload => ({
+      ...counts.PROPERTY_LIST_COUNT_REQUEST(payload),
+      countsAsked: JSON.stringify(payload.data.param),
+    }),
+    PROPERTY_LIST_COUNT_SUCCESS: (body, { countsAsked }) => ({
       ...counts.PROPERTY_LIST_COUNT_SUCCESS(body),
       propertyListCountSuccessData: body,
+      countsHeld: countsAsked,
     }),
-    PROPERTY_LIST_COUNT_ERROR: failure => ({
+    // After a failed refresh the statuses stay. The counts of another filter would be wrong.
+    PROPERTY_LIST_COUNT_ERROR: (failure, { countsAsked, countsHeld }) => ({
       ...counts.PROPERTY_LIST_COUNT_ERROR(failure),
-      propertyListCountSuccessData: null,
+      ...(countsAsked !== countsHeld && { propertyListCountSuccessData: null }),
     }),
 
     ...outcome('LISTING_STATUS_NOTIFICATION', {
       data: 'StatusListingSuccessData',
       from: 'data',
+      // Its notice stands above the listings: they would move up and down again with each visit.
+      keep: true,
     }),
+
+    OWN_LISTING_CHANGED: (latest, { news }) => (latest.id ? { news: [...news, latest] } : undefined),
   },
   {
     personal: FIELDS,
-    // The home page shows the number of listings that expire soon.
-    perSubject: FIELDS.filter(field => field !== 'StatusListingSuccessData'),
+    perSubject: FIELDS.filter(field => !SHARED.includes(field)),
   },
 );

@@ -1,3 +1,4 @@
+import { ownListingChanged } from '#/features/results/state/results';
 import {
   GET_EXPIRED_COUNT,
   MARK_PROPERTY_AS_OCCUPIED,
@@ -46,7 +47,12 @@ export const myPostedPropertiesListSaga = watch({
   every: {
     PP_SUBUSER_LIST_REQUEST: request({
       on: 'PP_SUBUSER_LIST_REQUEST',
-      send: (api, { payload }) => api.ask<SubUserPage>(POST_PROPERTY_SUBUSER_LIST, payload.data.param),
+      send(api, { payload }, { myPostedPropertyDataReducer: { subUserList: shown } }) {
+        const { page, pageSize, keyword } = payload.data.param;
+        // A refresh brings as many as are shown: a sheet may be open on them.
+        const size = page ? pageSize : Math.max(1, Math.ceil(shown.length / pageSize)) * pageSize;
+        return api.ask<SubUserPage>(POST_PROPERTY_SUBUSER_LIST, { page, pageSize: size, keyword });
+      },
       list: 'rows',
       success: (subUserList, { payload }) => ({
         type: 'PP_SUBUSER_LIST_SUCCESS',
@@ -68,12 +74,15 @@ export const myPostedPropertiesListSaga = watch({
       on: 'PP_ACTIVE_DEACTIVE_PROPERTY_REQUEST',
       send: (api, { payload }) => api.post<Body>(POST_PROPERTY_ACTIVATE_DEACTIVATE, payload.data.param),
       accept: 'unrefused',
+      // Also after a failure: a request without a response may have gone through.
+      after: () => ownListingChanged(),
       personal: true,
     }),
     PP_MARK_PROPERTY_SOLD_RENTED_REQUEST: request({
       on: 'PP_MARK_PROPERTY_SOLD_RENTED_REQUEST',
       send: (api, { payload }) => api.post<Body>(MARK_PROPERTY_AS_OCCUPIED, payload.data.param),
       accept: 'both',
+      after: () => ownListingChanged(),
       personal: true,
     }),
     LISTING_STATUS_NOTIFICATION_REQUEST: request({
