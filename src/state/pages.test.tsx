@@ -1,12 +1,12 @@
 import { renderHook } from '@testing-library/react-native';
 import { usePages } from './pages';
 
-/** A list that holds its first two pages, as far as they are full. */
+/** A list that holds its first page. */
 function paged(busy: boolean) {
   const load = jest.fn();
   const { result, rerender } = renderHook(
     ({ busy }: { busy: boolean }) =>
-      usePages({ held: 20, size: 12, busy, query: 'all', isAnswered: true, load }),
+      usePages({ held: 12, size: 12, busy, query: 'all', isAnswered: true, load }),
     { initialProps: { busy } },
   );
   return {
@@ -22,7 +22,7 @@ test('an end that is reached during a refresh is followed by the next page', () 
   reachEnd();
   expect(load).not.toHaveBeenCalled();
   turn(false);
-  expect(load.mock.calls).toEqual([[2, 12]]);
+  expect(load.mock.calls).toEqual([[1]]);
 });
 
 test('an end that is reached again while the next page loads does not repeat a failed one', () => {
@@ -31,18 +31,14 @@ test('an end that is reached again while the next page loads does not repeat a f
   turn(true);
   reachEnd();
   turn(false);
-  expect(load.mock.calls).toEqual([[2, 12]]);
+  expect(load.mock.calls).toEqual([[1]]);
 });
 
-test('a refresh asks for as much as is shown, and the next page that it has overtaken follows it', () => {
+test('a next page that a refresh has overtaken follows it', () => {
   const { load, reachEnd, refresh, turn } = paged(false);
   reachEnd();
   turn(true);
   refresh();
   turn(false);
-  expect(load.mock.calls).toEqual([
-    [2, 12],
-    [0, 24],
-    [2, 12],
-  ]);
+  expect(load.mock.calls).toEqual([[1], [0], [1]]);
 });

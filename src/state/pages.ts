@@ -44,9 +44,6 @@ type Rules = {
 /** What `page` holds while none is awaited. */
 const NONE = -1;
 
-/** How many rows are asked for at once says nothing about which ones. */
-const withoutSize = (name: string, value: unknown) => (name === 'pageSize' ? undefined : value);
-
 /** The slice remembers here which request its rows belong to. */
 const queryFieldOf = (rows: string) => `${rows}Query`;
 
@@ -90,7 +87,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
     const begun = isLater(page) ? later.request() : { ...later.success(), ...cases.request() };
     const started = { ...begun, [last]: page };
     if (!asked || page !== first) return started;
-    const query = JSON.stringify(about(payload as never), withoutSize);
+    const query = JSON.stringify(about(payload as never));
     // The same first page again is a refresh: the rows stay until the new ones replace them.
     if (query === state[queryField]) return { ...started, ...keepOk(state) };
     return { ...started, [queryField]: query, [rows]: [], ...(total && { [total]: 0 }) };
@@ -112,7 +109,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
       ...later.success(),
       ...(!isAwaited && { [last]: NONE }),
       [rows]: held,
-      // A refresh brings several pages at once.
+      // A refresh may have brought several pages at once.
       ...(next && { [next]: page.page + Math.max(1, Math.floor(came.length / size)) }),
       ...(ended && { [ended]: isLast(came.length, held.length, page.total) }),
       // A later page need not repeat it.
@@ -140,11 +137,19 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
   };
 }
 
+/** The query for a page of a list: a refresh asks for as many rows as are shown, so that nobody loses their place. */
+export function withAllShown<Query extends { page?: number; pageSize?: number }>(
+  query: Query,
+  shown: readonly unknown[] = [],
+): Query {
+  const { page, pageSize = 1 } = query;
+  return page ? query : { ...query, pageSize: Math.max(1, Math.ceil(shown.length / pageSize)) * pageSize };
+}
+
 /**
  * Loads the first page whenever `query` changes and once the rows are hours old, and the next one on `more`.
  * The next page follows from the rows held, so a failed one is requested again and none is skipped.
  * `next` tells it where their number doesn't, or gives a key where the server pages by keys.
- * A refresh asks `load` for a first page with as many rows as are shown, so that nobody loses their place.
  */
 export function usePages<Key = number>({
   held,
@@ -157,7 +162,6 @@ export function usePages<Key = number>({
   load,
   next,
 }: {
-  /** How many rows are there that answer the query. */
   held: number;
   size: number;
   first?: 0 | 1;
@@ -166,7 +170,7 @@ export function usePages<Key = number>({
   query: unknown;
   /** The store already holds the rows for this query, as after a remount. */
   isAnswered?: boolean;
-  load: (page: Key | number, size: number) => void;
+  load: (page: Key | number) => void;
   next?: () => Key | undefined;
 }) {
   // The list tells its end once: a refresh that runs at that moment must not leave it without its next page.
@@ -178,7 +182,7 @@ export function usePages<Key = number>({
     // The next page that is on its way will be dropped.
     wantsMore.current ||= isNext.current;
     isNext.current = false;
-    load(first, Math.max(1, Math.ceil(held / size)) * size);
+    load(first);
   };
   const noteAsked = useAged(restart);
   const start = useEffectEvent(() => {
@@ -194,7 +198,7 @@ export function usePages<Key = number>({
     wantsMore.current = busy && !isNext.current;
     if (busy || ended) return;
     isNext.current = true;
-    load((held ? next?.() : undefined) ?? first + Math.ceil(held / size), size);
+    load((held ? next?.() : undefined) ?? first + Math.ceil(held / size));
   };
   const goOn = useEffectEvent(more);
   useEffect(() => {

@@ -13,7 +13,7 @@ export function useHomesAbroad(countryId?: Id) {
   const dispatch = useAppDispatch();
   const { selection, purpose } = useSearchCopy('abroad');
   const sortBy = useApp(state => selectSearch(state).sortInternationalBy);
-  const pageAt = (pageNumber = 0, pageSize?: number) =>
+  const pageAt = (pageNumber = 0) =>
     fetchInternationalPropertiesList({
       filters: {
         includeProperties: true,
@@ -23,7 +23,6 @@ export function useHomesAbroad(countryId?: Id) {
         sortBy,
       },
       pageNumber,
-      pageSize,
     });
   const question = firstPageOf(pageAt());
   const list = useApp(state => {
@@ -45,7 +44,7 @@ export function useHomesAbroad(countryId?: Id) {
     ended: list.ended,
     query: question,
     next: () => store.getState().internationalReducer.nextPage,
-    load: (page, size) => dispatch(pageAt(page, size)),
+    load: page => dispatch(pageAt(page)),
   });
   return { ...list, ...pages };
 }

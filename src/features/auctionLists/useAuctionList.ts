@@ -4,7 +4,7 @@ import type { Pages } from '#/components/lists/ListPage';
 import type { AuctionItem } from '#/domain/auction/records';
 import { useToken } from '#/features/session/selectors';
 import { type AppState, useApp } from '#/state/actions';
-import { usePages } from '#/state/pages';
+import { usePages, withAllShown } from '#/state/pages';
 import {
   AUCTION_PAGE_SIZE,
   type AuctionQuery,
@@ -46,10 +46,11 @@ export function useAuctionList(
     query: [query, onRegister, token, isFocused],
     isAnswered: !isFocused,
     next: () => nextPage(selectAuctionList(store.getState())),
-    load(page, pageSize) {
+    load(page) {
       // The server counts the person's own pages from 1, and takes 0 for the first one too.
       const asked = onRegister && page ? page + 1 : page;
-      store.dispatch(fetchAuctionList({ params: { ...query, page: asked, pageSize }, onRegister }));
+      const params = withAllShown({ ...query, page: asked, pageSize: AUCTION_PAGE_SIZE }, list.rows);
+      store.dispatch(fetchAuctionList({ params, onRegister }));
     },
   });
   return { ...list, more, restart };

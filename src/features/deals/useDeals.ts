@@ -32,7 +32,7 @@ export function useDeals(
     ended: list.ended,
     query: search,
     next: () => selectDeals(store.getState()).nextPage,
-    load: (page, size) => dispatch(actionMatchedListRequest({ ...search, page, pageSize: size })),
+    load: page => dispatch(actionMatchedListRequest({ ...search, page, pageSize })),
   });
   return { ...list, ...pages };
 }

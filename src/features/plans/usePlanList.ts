@@ -37,8 +37,7 @@ export function usePlanList(): Pages<ListingRecord> & { count?: number } {
     query,
     // The focus asks.
     isAnswered: true,
-    load: (page, pageSize) =>
-      dispatch(fetchMuhakatatList({ params: { ...planQuery(criteria, page), pageSize } })),
+    load: page => dispatch(fetchMuhakatatList({ params: planQuery(criteria, page) })),
   });
 
   const hasLoaded = useRef(false);

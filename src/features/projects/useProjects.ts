@@ -30,8 +30,8 @@ function useProjectPage() {
     project: true,
     newSrpPage: true,
   };
-  return (pageNumber = 0, pageSize?: number) =>
-    getProjectListData({ pageNumber, pageSize, locationCoordinate, propertyCategory: category, filters });
+  return (pageNumber = 0) =>
+    getProjectListData({ pageNumber, locationCoordinate, propertyCategory: category, filters });
 }
 
 /** The paged project list; it starts over whenever the search changes. */
@@ -65,7 +65,7 @@ export function useProjects() {
     query,
     isAnswered,
     next: () => selectProjects(store.getState()).nextPage,
-    load: (page, size) => dispatch(pageAt(page, size)),
+    load: page => dispatch(pageAt(page)),
   });
   useEffect(() => {
     if (!isChanged) return;

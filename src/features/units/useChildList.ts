@@ -7,7 +7,7 @@ import { type ChildFilter, PAGE_SIZE, queryOf } from '#/domain/units/childFilter
 import { selectPayment } from '#/features/payments/state/checkout';
 import { consts } from '#/services/names/consts';
 import { type AppState, useApp } from '#/state/actions';
-import { usePages } from '#/state/pages';
+import { usePages, withAllShown } from '#/state/pages';
 import type { AppStore } from '#/state/store';
 import { useOnFocus } from '#/state/useOnFocus';
 import { CHILD_KINDS, type ChildKind } from './kinds';
@@ -65,8 +65,9 @@ export function useChildList(kind: ChildKind, which: 'full' | 'short', param?: C
     query,
     // The focus asks.
     isAnswered: true,
-    load(page, pageSize) {
-      if (param) store.dispatch(list.fetch({ param: { ...param, page, pageSize } }));
+    load(page) {
+      if (param)
+        store.dispatch(list.fetch({ param: withAllShown({ ...param, page, pageSize: PAGE_SIZE }, rows) }));
     },
   });
   useOnFocus(restart, `${query} ${revision}`);

@@ -8,7 +8,7 @@ import { PROPERTIES_FILTER_URL } from '#/services/endpoints/listings';
 import { consts } from '#/services/names/consts';
 import { dataAction } from '#/state/actions';
 import type { Api } from '#/state/api';
-import { pagedCases, pagedFields } from '#/state/pages';
+import { pagedCases, pagedFields, withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -64,7 +64,6 @@ const countries = outcome(
   { busy: 'isInterProFetching' },
 );
 export const PAGE_SIZE = 10;
-
 const LIST = {
   rows: 'propertyListData',
   total: 'propertyCount',
@@ -121,12 +120,11 @@ export const abroadReducer = slice(
 type Arguments = {
   filters?: SearchFilters & { countryId?: Id };
   pageNumber?: number;
-  pageSize?: number;
 };
-const bodyOf = ({ filters = {}, pageNumber, pageSize = PAGE_SIZE }: Arguments): ListBody => ({
+const bodyOf = ({ filters = {}, pageNumber }: Arguments): ListBody => ({
   includeProperties: filters.includeProperties,
   propertyFor: filters.propertyFor,
-  ...pageOf(pageNumber, pageSize, filters.sortBy),
+  ...pageOf(pageNumber, PAGE_SIZE, filters.sortBy),
   regionId: consts.INTERNATIONAL_REGION,
   countryId: filters.countryId,
   ...filterPropertiesPayload(filters.filterSelectionData ?? []),
@@ -140,15 +138,12 @@ export const fetchInternationalPropertiesList = (asked: Arguments) =>
     payload: { data: { filterSelection: bodyOf(asked) } },
   }) as const;
 
-/** What a page was asked for, without its number and size. */
+/** What a page was asked for, without its number. */
 export const firstPageOf = ({ payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) => ({
   ...data.filterSelection,
   page: 0,
-  pageSize: PAGE_SIZE,
 });
 
-const search = (api: Api, { payload: { data } }: { payload: Ask<{ filterSelection: ListBody }> }) =>
-  api.ask<ListAnswer>(PROPERTIES_FILTER_URL, data.filterSelection);
 const askCountries = (api: Api, { payload: { data } }: { payload: Ask<{ internationalProData?: object }> }) =>
   api.ask<Countries>(INTERNATIONAL_PROPERTIES_URL, data.internationalProData);
 
@@ -170,7 +165,8 @@ export const abroadSaga = watch({
       on: 'INTER_PROPERTIES_LIST_REQUEST',
       headers: 'plain',
       about: firstPageOf,
-      send: search,
+      send: (api, { payload: { data } }, { internationalReducer: { propertyListData } }) =>
+        api.ask<ListAnswer>(PROPERTIES_FILTER_URL, withAllShown(data.filterSelection, propertyListData)),
       list: 'properties',
       success: (propertyListData, { payload: { data } }) => ({
         type: 'INTER_PROPERTIES_LIST_SUCCESS',

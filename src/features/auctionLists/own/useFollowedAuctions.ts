@@ -11,7 +11,7 @@ import {
 import { useForeground } from '#/platform/life';
 import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
-import { usePages } from '#/state/pages';
+import { usePages, withAllShown } from '#/state/pages';
 
 /**
  * The auctions of one status that the person follows. Their cards take out what is unfollowed; the page of an auction can't,
@@ -39,12 +39,10 @@ export function useFollowedAuctions(status: AuctionStatus): Pages<AuctionItem> {
     // The server counts its pages from 1, and takes 0 for the first one too. Where entries have left, the page that is
     // no longer full is asked for again: what moved up into it would be missed otherwise.
     next: () => Math.floor(rows.length / SIZE) + 1,
-    load: (page, pageSize) =>
-      dispatch(
-        followedAuctions({
-          requestParam: { type: consts.FOLLOWED_AUCTION, subType: status, page, pageSize },
-        }),
-      ),
+    load(page) {
+      const query = { type: consts.FOLLOWED_AUCTION, subType: status, page, pageSize: SIZE };
+      dispatch(followedAuctions({ requestParam: withAllShown(query, rows) }));
+    },
   });
   useForeground(pages.restart);
   // Unfollowing has emptied what was loaded, but there are more.

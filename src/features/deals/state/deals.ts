@@ -16,7 +16,7 @@ import { COMPOUND_UNIT_DETAIL_DATA_URL } from '#/services/endpoints/projects';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
-import { pagedCases } from '#/state/pages';
+import { pagedCases, withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
@@ -80,7 +80,7 @@ const remember = ({ data }: { data: MarkedListing }): Partial<DealsState> | unde
   return !propertyId || isOther || isSaved === false ? undefined : { recentListing: data };
 };
 
-const withoutPage = ({ page: _, pageSize: __, ...search }: MatchedRequest) => search;
+const withoutPage = ({ page: _, ...search }: MatchedRequest) => search;
 
 export const dealsReducer = slice(
   initial,
@@ -151,8 +151,10 @@ export const dealsSaga = watch({
       on: 'DEALS_MATCHED_REQUEST',
       headers: 'plain',
       about: ({ payload }) => withoutPage(payload.data),
-      send: (api, { payload }) =>
-        api.ask<MatchedBody>(MATCHED_DEALS_LIST, modifyApiRequest(payload.data), { noCache: true }),
+      send(api, { payload }, { dealsReducer: { dealsMatchedData } }) {
+        const search = withAllShown(modifyApiRequest(payload.data), dealsMatchedData);
+        return api.ask<MatchedBody>(MATCHED_DEALS_LIST, search, { noCache: true });
+      },
       list: 'properties',
       success: (data, { payload }) => ({
         type: 'DEALS_MATCHED_SUCCESS',

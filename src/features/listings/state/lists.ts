@@ -18,7 +18,11 @@ export type ListAnswer = {
 };
 export type Problem = { error: unknown } | undefined;
 
-export type ListBody = Record<string, unknown> & { page?: number; project?: boolean | string };
+export type ListBody = Record<string, unknown> & {
+  page?: number;
+  pageSize?: number;
+  project?: boolean | string;
+};
 /** What a request for a page carries. */
 export type ListRequest = {
   filterSelection: ListBody;
@@ -31,8 +35,6 @@ export type ListArguments = {
   filters?: SearchFilters;
   /** The first page is 0. */
   pageNumber?: number;
-  /** More than usual where several pages come at once. */
-  pageSize?: number;
   paginateNearby?: boolean;
   /** Where nearby listings are looked for when no city is chosen. */
   locationCoordinate?: { lat?: Id; lon?: Id };
@@ -43,11 +45,11 @@ export const NEARBY_PAGE_SIZE = 10;
 
 /** The two bodies of a list: the page itself, and the nearby listings that fill a thin one up. */
 export function listRequest(
-  { filters = {}, pageNumber, pageSize, paginateNearby = false, ...asked }: ListArguments,
-  usualSize: number,
+  { filters = {}, pageNumber, paginateNearby = false, ...asked }: ListArguments,
+  pageSize: number,
 ): ListRequest {
   const { isVerified, project, sortBy } = filters;
-  const page = pageOf(pageNumber, pageSize ?? usualSize, sortBy);
+  const page = pageOf(pageNumber, pageSize, sortBy);
   const type = asked.propertyCategory || consts.RESIDENTIAL;
   const filterSelection = listingBody(filters, { ...page, isVerified, project, type });
   const { cityId, districtId, regionId }: ListBody = filterSelection;
@@ -68,11 +70,8 @@ export function listRequest(
   };
 }
 
-/** A search without the page and its size. */
-export const withoutPage = ({ page: _, pageSize: __, ...search }: ListBody = {}) => search;
-
 /** What is asked, without the page: answers to an older question are dropped. */
-export const questionOf = ({ filterSelection }: ListRequest) => withoutPage(filterSelection);
+export const questionOf = ({ filterSelection: { page: _, ...question } }: ListRequest) => question;
 
 /** Sends a search, without ranges that leave nothing out. */
 export const postSearch = <Body = ListAnswer>(api: Api, url: string, body: object, options?: CallOptions) =>

@@ -9,6 +9,7 @@ import {
   POST_PROPERTY_SUBUSER_LIST,
   STATUS_LISTING_PROPERTY,
 } from '#/services/endpoints/myListings';
+import { withAllShown } from '#/state/pages';
 import { OK, request, watch } from '#/state/request';
 import type { Body, Counts, Expiring, ListingPage, Refreshed, SubUserPage } from './actions';
 
@@ -47,12 +48,8 @@ export const myPostedPropertiesListSaga = watch({
   every: {
     PP_SUBUSER_LIST_REQUEST: request({
       on: 'PP_SUBUSER_LIST_REQUEST',
-      send(api, { payload }, { myPostedPropertyDataReducer: { subUserList: shown } }) {
-        const { page, pageSize, keyword } = payload.data.param;
-        // A refresh brings as many as are shown: a sheet may be open on them.
-        const size = page ? pageSize : Math.max(1, Math.ceil(shown.length / pageSize)) * pageSize;
-        return api.ask<SubUserPage>(POST_PROPERTY_SUBUSER_LIST, { page, pageSize: size, keyword });
-      },
+      send: (api, { payload }, { myPostedPropertyDataReducer: { subUserList } }) =>
+        api.ask<SubUserPage>(POST_PROPERTY_SUBUSER_LIST, withAllShown(payload.data.param, subUserList)),
       list: 'rows',
       success: (subUserList, { payload }) => ({
         type: 'PP_SUBUSER_LIST_SUCCESS',

@@ -3,11 +3,13 @@ import type { Problem } from '#/features/listings/state/lists';
 import { MUHAKATAT_LIST_URL } from '#/services/endpoints/plans';
 import { same } from '#/services/formats';
 import { type AppState, dataAction } from '#/state/actions';
+import { withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
 type ListParams = {
   page: number;
+  pageSize?: number;
   /** 0 is the whole country. */
   cityId?: Id | null;
   includeProperties?: boolean;
@@ -48,8 +50,8 @@ declare module '#/state/actions' {
   }
 }
 
-/** Identifies a list request apart from its page and how long that is. */
-export const queryKey = ({ page: _, pageSize: __, ...query }: ListParams) => JSON.stringify(query);
+/** Identifies a list request apart from its page. */
+export const queryKey = ({ page: _, ...query }: ListParams) => JSON.stringify(query);
 
 const idle = { isListFetching: false, isPaginating: false, muhakatatListFail: false };
 
@@ -100,7 +102,11 @@ export const muhakatatTABSaga = watch({
     MUHAKATAT_LIST_REQUEST: request({
       on: 'MUHAKATAT_LIST_REQUEST',
       headers: 'plain',
-      send: (api, { payload: { data } }) => api.ask<ListResponse>(MUHAKATAT_LIST_URL, data.params),
+      send(api, { payload: { data } }, state) {
+        const isForHome = data.params.isCallingFromHome !== undefined;
+        const shown = isForHome ? [] : selectPlanList(state).muhakatatListData;
+        return api.ask<ListResponse>(MUHAKATAT_LIST_URL, withAllShown(data.params, shown));
+      },
       list: 'properties',
       lacking: 'empty',
       success: (muhakatatList, { payload: { data } }) => ({

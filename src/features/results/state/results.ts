@@ -33,7 +33,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type ActionOf, type AppState, dataAction, plainAction } from '#/state/actions';
 import type { Api } from '#/state/api';
-import { pagedCases } from '#/state/pages';
+import { pagedCases, withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -142,6 +142,8 @@ const initial: ResultsState = {
   hideSoftPrompt: false,
 };
 
+export const PAGE_SIZE = 16;
+
 const idOf = ({ id }: ListingRecord) => id;
 const pageFlags = {
   busy: 'isFetching',
@@ -171,6 +173,7 @@ const matching = pagedCases(
     ends: 'total',
     unique: idOf,
     asked: ({ data }: { data: ListRequest }) => data.filterSelection.page,
+    size: PAGE_SIZE,
   },
 );
 const nearby = pagedCases(
@@ -193,16 +196,9 @@ const nearby = pagedCases(
     ends: 'total',
     unique: idOf,
     asked: ({ data }: { data: ListRequest }) => data.filterSelectionNearBy.page,
+    size: NEARBY_PAGE_SIZE,
   },
 );
-
-export const PAGE_SIZE = 16;
-/** How many to ask for: a refresh brings as many as are shown, so that nobody loses their place. */
-const sizeFor = (page: number | undefined, shown: readonly unknown[], size: number) =>
-  page ? size : Math.max(1, Math.ceil(shown.length / size)) * size;
-/** The page that follows a first one, which may have brought several. */
-const pageAfter = ({ data }: ListAnswer, size: number) =>
-  Math.max(1, Math.floor((data?.properties?.length ?? 0) / size));
 
 const isThin = ({ data }: ListAnswer) => Number(data?.count) < consts.LRP_MIN_COUNT;
 const noNearby = { propertyListDataNearby: [], propertyCountNearby: 0 };
@@ -229,7 +225,6 @@ export const propertyListReducer = slice(initial, {
   PROPERTY_LIST_SUCCESS: (payload, state) => ({
     ...matching.PROPERTY_LIST_SUCCESS(payload, state),
     ...(payload.page === 0 && {
-      nextPage: pageAfter(payload.propertyListData, PAGE_SIZE),
       // After a refresh the list may need no top-up any more.
       ...(!isThin(payload.propertyListData) && noNearby),
     }),
@@ -238,12 +233,6 @@ export const propertyListReducer = slice(initial, {
   PROPERTY_NEARBY_LIST_REQUEST: (payload, state) => ({
     ...nearby.PROPERTY_NEARBY_LIST_REQUEST(payload, state),
     isPageFinished: false,
-  }),
-  PROPERTY_NEARBY_LIST_SUCCESS: (payload, state) => ({
-    ...nearby.PROPERTY_NEARBY_LIST_SUCCESS(payload, state),
-    ...(payload.page === 0 && {
-      nextNearbyPage: pageAfter(payload.propertyListDataNearby, NEARBY_PAGE_SIZE),
-    }),
   }),
   SIMILER_PROPERTY_SRP_SUCCESS: ({ similerPropertyForSrpInfo: { data }, similarPropIndex = null }) => {
     const properties = data?.properties ?? [];
@@ -306,8 +295,7 @@ async function fetchNearbyPropertyList(
   const { propertyListData: held, propertyListDataNearby: shown } = state.propertyListReducer;
   const centre = cityId ? (centreOf(state, cityId) ?? (await askForCentre(api, cityId))) : undefined;
   return api.ask<ListAnswer>(PROPERTIES_NEARBY_FILTER_URL, {
-    ...filterSelectionNearBy,
-    pageSize: sizeFor(filterSelectionNearBy.page, shown, NEARBY_PAGE_SIZE),
+    ...withAllShown(filterSelectionNearBy, shown),
     nearbySearch: {
       ...(nearbySearch as object),
       ...(centre && { location: [Number(centre.lon), Number(centre.lat)] }),
@@ -323,8 +311,7 @@ const search = request<'PROPERTY_LIST_REQUEST', ListAnswer>({
   send: (api, { payload: { data } }, { propertyListReducer: { propertyListData: shown } }) => {
     const { filterSelection } = data;
     const url = isForProjects(filterSelection) ? PROPERTIES_FILTER_URL : PROPERTIES_FILTER_URL_V6;
-    const pageSize = sizeFor(filterSelection.page, shown, PAGE_SIZE);
-    return postSearch(api, url, { ...filterSelection, pageSize });
+    return postSearch(api, url, withAllShown(filterSelection, shown));
   },
   list: 'properties',
   success: (propertyListData, { payload }) => {

@@ -14,7 +14,7 @@ import {
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { remote } from '#/services/flags';
 import { plainAction } from '#/state/actions';
-import { pagedCases } from '#/state/pages';
+import { pagedCases, withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -114,8 +114,10 @@ export const projectListSaga = watch({
       on: 'PROJECT_DATA_REQUEST',
       headers: 'plain',
       about: ({ payload: { data } }) => questionOf(data),
-      send: (api, { payload: { data } }) =>
-        postSearch(api, searchUrl(data.filterSelection, PROPERTIES_FILTER_URL_V6), data.filterSelection),
+      send(api, { payload: { data } }, { projectListReducer: { projectData } }) {
+        const url = searchUrl(data.filterSelection, PROPERTIES_FILTER_URL_V6);
+        return postSearch(api, url, withAllShown(data.filterSelection, projectData));
+      },
       list: 'properties',
       success: (projectData, { payload: { data } }) => {
         preloadPropertyImages(projectData.data);

@@ -16,6 +16,7 @@ import {
 } from '#/services/endpoints/wallet';
 import { PATIENT } from '#/services/network';
 import type { ActionType, AnswerOf } from '#/state/actions';
+import { withAllShown } from '#/state/pages';
 import { OK, type RequestRow, request, watch } from '#/state/request';
 import type {
   AuctionHistory,
@@ -53,13 +54,11 @@ export const eWalletActionSaga = watch({
       on: 'E_WALLET_TRANSACTION_HISTORY_REQUEST',
       // Includes the page number: a late third page must not follow a refreshed first one.
       about: ({ payload }) => payload.data.requestParam,
-      send(api, { payload }, { eWalletCreationReducer: { eWalletHistoryData: shown = [] } }) {
-        const { page, pageSize, status } = payload.data.requestParam;
-        // A refresh brings as many as are shown, so that nobody loses their place.
-        const size = page ? pageSize : Math.max(1, Math.ceil(shown.length / pageSize)) * pageSize;
-        const asked = { page, pageSize: size, status };
-        return api.ask<WalletBody<History>>(WALLET_TRANSACTION_HISTORY, asked);
-      },
+      send: (api, { payload }, { eWalletCreationReducer: { eWalletHistoryData } }) =>
+        api.ask<WalletBody<History>>(
+          WALLET_TRANSACTION_HISTORY,
+          withAllShown(payload.data.requestParam, eWalletHistoryData),
+        ),
       list: 'walletTransactionHistory',
       success: (data, { payload }) => ({
         type: 'E_WALLET_TRANSACTION_HISTORY_SUCCESS',
