@@ -2,6 +2,7 @@ import {
   createContext,
   createRef,
   type ReactNode,
+  type Ref,
   type RefObject,
   use,
   useImperativeHandle,
@@ -10,7 +11,6 @@ import {
 } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 import { strings } from '#/services/texts';
-import type { InputProps } from './Input';
 
 type Place = RefObject<TextInput | null>;
 type Order = { places: readonly Place[]; join: (place: Place) => () => void };
@@ -41,7 +41,9 @@ export function FieldOrder({ children }: { children: ReactNode }) {
  * `enterKeyHint="done"` to a field before questions of another kind, or the key passes over them. In a text of several lines
  * the key begins another, unless a `submitBehavior` says otherwise.
  */
-export function useNextKey(input: InputProps): TextInputProps & { ref: Place } {
+export function useNextKey(
+  input: TextInputProps & { ref?: Ref<TextInput> },
+): TextInputProps & { ref: Place } {
   const { places, join } = use(Fields);
   const [own] = useState(createRef<TextInput>);
   useImperativeHandle(input.ref, () => own.current as TextInput);
