@@ -39,9 +39,11 @@ test('a sentence is a search of its own: nothing is left of the rent search befo
   expect(data.count).toBeGreaterThan(0);
   await expect(page.getByText(`${data.count.toLocaleString('en')} results`)).toBeVisible();
 
-  // It waits in its box until somebody searches by place.
+  // It waits in its box, to be added to, until somebody searches by place.
   await openSearch(page);
-  await expect(sentence(page)).toHaveValue('villa for sale in Riyadh');
+  await expect(sentence(page)).toBeFocused();
+  await page.keyboard.type(' with a pool');
+  await expect(sentence(page)).toHaveValue('villa for sale in Riyadh with a pool');
   await page.getByRole('tab', { name: 'By place' }).click();
   await page.getByRole('button', { name: 'Show homes' }).click();
   await openSearch(page);

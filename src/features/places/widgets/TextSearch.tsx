@@ -23,6 +23,8 @@ import { resetSearchedData, saidSearch, searchTypeData } from '../state/text';
 import { useShowResults } from '../useShowResults';
 
 const MOST = 200;
+/** Browsers would begin before the last sentence. This counts only as the field comes up: later the caret is free. */
+const AT_END = device.os === 'web' ? { start: MOST, end: MOST } : undefined;
 /** The back end's word for a sentence that it can't read. */
 const UNREADABLE = 'Invalid query';
 
@@ -82,6 +84,7 @@ export function TextSearch({ isNew, text, setText }: TextSearchProps) {
         <Input
           ref={input}
           autoFocus
+          selection={AT_END}
           multiline
           numberOfLines={3}
           maxLength={MOST}
