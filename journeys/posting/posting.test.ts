@@ -142,6 +142,7 @@ test('an owner posts a flat, a guest finds and calls it, and the next listing st
     await expect(page.getByText('Contact updated')).toBeVisible();
     await expect(button(page, 'My Properties')).toBeVisible();
     await button(page, 'Edit').click();
+    await expect(phone).toBeFocused();
     await phone.fill('500000009');
     for (const _ of ['first', 'again']) {
       const refusal = page.waitForResponse(response => response.url().includes(urls.PP_ASSIGNEE_URL));

@@ -83,6 +83,9 @@ function Fields({ propertyId, assignee, onChange }: Props & { assignee: Assignee
   return (
     <View>
       <MobileField
+        // "Edit" makes it anew: Android gives no focus to a field that is only just becoming editable.
+        key={String(isEditable)}
+        autoFocus={isEditable}
         look="outlined"
         {...form.field('phoneNumber')}
         label={strings('login.phoneNumber')}
