@@ -7,7 +7,7 @@ import { consts } from '../../src/services/names/consts';
 import { routes } from '../../src/services/names/routes';
 import { button } from '../support/find';
 import { goTo, openAt } from '../support/openAt';
-import { expect, open, settled, signedIn, test } from '../support/test';
+import { expect, open, settled, signedIn, standStill, test } from '../support/test';
 
 /** Taps one place twice, whatever lies there by then. The page does it itself: a busy machine would stretch the pause. */
 async function doubleTap(page: Page, button: Locator) {
@@ -146,6 +146,26 @@ test('a double tap that closes a filter opens nothing beneath it', async ({ page
   await settled(page);
   await expect(page.getByTestId('panelShade')).toHaveCount(0);
   await expect(auctions).toBeVisible();
+});
+
+test('a tap on its way as the pages move down or up presses nothing', async ({ page }) => {
+  await open(page, '/', { language: 'en' });
+  const villa = page.getByRole('checkbox', { name: 'Villa', exact: true });
+  await standStill(villa);
+  for (const onLine of [false, true]) {
+    // In the page itself, or a busy machine would tap too late.
+    await villa.evaluate(async (element, onLine) => {
+      const { top } = element.getBoundingClientRect();
+      Object.defineProperty(navigator, 'onLine', { value: onLine, configurable: true });
+      dispatchEvent(new Event(onLine ? 'online' : 'offline'));
+      while (element.getBoundingClientRect().top === top) await new Promise(requestAnimationFrame);
+      const { x: clientX, y: clientY } = element.getBoundingClientRect();
+      element.dispatchEvent(new MouseEvent('click', { clientX, clientY, bubbles: true, detail: 1 }));
+    }, onLine);
+    await expect(villa).not.toBeChecked();
+  }
+  await villa.click();
+  await expect(villa).toBeChecked();
 });
 
 test('a tap that closes a hint presses nothing beneath it', async ({ page }) => {

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { device } from '#/platform/device';
 
-export type TouchProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'disabled'> & {
+export type TouchProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'onPressIn' | 'disabled'> & {
   ref?: Ref<View>;
   /** Without a handler, `Touch` renders a plain view. */
   onPress?: (() => void) | null;
@@ -50,6 +50,9 @@ export function Touch({
       {...rest}
       {...chosen(role, rest['aria-selected'])}
       disabled={disabled}
+      onPressIn={() => {
+        wasMoving = isMoving(performance.now());
+      }}
       onPress={event => {
         if (!isStray(event)) onPress();
       }}
@@ -72,14 +75,27 @@ export const DOUBLE_TAP = 350;
 /** The last press: its control, place and time. */
 let last = { on: {}, x: 0, y: 0, at: 0 };
 
+/** When the pages last moved, and whether that was just before the finger came down. */
+let movedAt = -DOUBLE_TAP;
+let wasMoving = false;
+const isMoving = (at: number) => at - movedAt < DOUBLE_TAP;
+
+/** Call this as all pages move down or up: taps that are on their way were meant for what was there before. */
+export function pagesMoved() {
+  movedAt = performance.now();
+}
+
 /**
- * Whether a press is the second tap of a double tap and hits a control that has moved to where the first one was, as when
- * a list has lost a row. Keys, TalkBack and tests tell no place; VoiceOver taps like a finger, but never so fast.
+ * Whether a press hits a control that has just moved to where another one was: with all pages, or, if it is the second tap
+ * of a double tap, by itself, as when a list has lost a row. Keys, TalkBack and tests tell no place; VoiceOver taps like a
+ * finger, but never so fast.
  */
 function isStray(event?: GestureResponderEvent) {
   const { pageX: x, pageY: y } = event?.nativeEvent ?? {};
   if (!event || !x || !y) return false;
   const { currentTarget: on, timeStamp: at } = event;
+  // Phones press what the finger came down on, browsers what lies there as it goes up.
+  if (device.os === 'web' ? isMoving(at) : wasMoving) return true;
   const isSecond = at - last.at < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < FINGER / 2;
   if (isSecond && on !== last.on) return true;
   last = { on, x, y, at };

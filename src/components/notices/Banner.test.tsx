@@ -1,5 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { Touch } from '#/components/buttons/Touch';
+import { device } from '#/platform/device';
 import { strings } from '#/services/texts';
 import { Banner, hideBanner, showBanner, WithBanners } from './Banner';
 import { showFailure } from './outcomes';
@@ -77,4 +79,25 @@ test('what lasts is said as it comes, and not again above a sheet or once a newe
   app.rerender(draw('pages', 'sheet'));
   expect(screen.getAllByText('Not paid yet')).toHaveLength(2);
   expect(isSaid()).toBe(false);
+});
+
+test.each([
+  ['came down before', -100, 1],
+  ['comes down right after', 200, 0],
+  ['comes down later', 400, 1],
+])('as a message moves the pages, a finger that %s (%p ms) presses %p on a phone', (_, after, presses) => {
+  jest.replaceProperty(device, 'os', 'android');
+  // The test library leaves this clock running.
+  jest.spyOn(performance, 'now').mockImplementation(() => Date.now());
+  const onPress = jest.fn();
+  render(<Touch aria-label="Villa" onPress={onPress} />);
+  const touch = { persist() {}, currentTarget: { measure() {} }, nativeEvent: { pageX: 50, pageY: 300 } };
+  const come = () => fireEvent(screen.getByRole('button'), 'responderGrant', touch);
+  if (after < 0) come();
+  pass(Math.max(-after, 0));
+  act(() => void showBanner({ title: 'No connection', pushesPage: true }));
+  pass(Math.max(after, 0));
+  if (after > 0) come();
+  fireEvent(screen.getByRole('button'), 'responderRelease', touch);
+  expect(onPress).toHaveBeenCalledTimes(presses);
 });

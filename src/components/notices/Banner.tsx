@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { ICONOGRAPHY } from '#/components/assets/iconography';
-import { Touch } from '#/components/buttons/Touch';
+import { pagesMoved, Touch } from '#/components/buttons/Touch';
 import { HEADER_HEIGHT } from '#/components/headers/HeaderRow';
 import { Glyph } from '#/components/pictures/Glyph';
 import { tone } from '#/components/theme/colors';
@@ -108,6 +108,7 @@ export function showBanner(record: BannerRecord): number {
   // The page first draws the change that the news is about. The news is drawn in a later task.
   if (joins) setTimeout(draw);
   else draw();
+  if (pushesPage) pagesMoved();
   if (same) passTime(id);
   return id;
 }
@@ -123,9 +124,11 @@ export const showOfflineBanner = () =>
 
 /** Hides one message, or without an id the one that shows. */
 export function hideBanner(id = shown.at(-1)?.id) {
-  if (!shown.some(banner => banner.id === id)) return;
-  shown = shown.filter(banner => banner.id !== id);
+  const gone = shown.find(banner => banner.id === id);
+  if (!gone) return;
+  shown = shown.filter(banner => banner !== gone);
   draw();
+  if (gone.pushesPage) pagesMoved();
 }
 
 const follow = (watcher: () => void) => {
