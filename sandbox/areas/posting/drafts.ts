@@ -61,11 +61,18 @@ const stepListOf = (posting: Posting): StepList => ({
   ],
 });
 
-function sectionOf({ sections, id, postPropertyId }: Posting, name: StepName) {
+function sectionOf(
+  { sections, id, postPropertyId, model }: Posting,
+  name: StepName,
+  { language }: Pick<Ask, 'language'>,
+) {
   if (!sections[name]) return null;
+  // Nobody has told of these texts who wrote them.
+  const texts = name === 'amenities' &&
+    model && { title: model.title[language], description: model.description[language] };
   const files =
     name === 'media' && sections.media?.PropertyFiles?.map(file => ({ name: file.name, property_id: id }));
-  return { ...sections[name], ...(files && { PropertyFiles: files }), id: postPropertyId };
+  return { ...texts, ...sections[name], ...(files && { PropertyFiles: files }), id: postPropertyId };
 }
 
 function review({ state }: Pick<Ask, 'state'>, posting: Posting, status: number = TAB_TYPE_ACTIVE) {
@@ -91,7 +98,7 @@ function save(ask: Ask, step: Step, held?: Posting) {
   )
     sendToReview(state, posting);
   publish(state, posting);
-  return ok(sectionOf(posting, step.name));
+  return ok(sectionOf(posting, step.name, ask));
 }
 
 type AssigneeBody = NonNullable<Posting['assignee']> & { propertyId: Id };
@@ -106,7 +113,7 @@ export const drafts = [
   }),
 
   ...ppStepsWithAmenities.flatMap(step => [
-    route('GET', step.endPoint, ask => ok(sectionOf(ownPosting(ask, ask.query.id), step.name))),
+    route('GET', step.endPoint, ask => ok(sectionOf(ownPosting(ask, ask.query.id), step.name, ask))),
     route('PUT', step.endPoint, ask => save(ask, step, ownPosting(ask, ask.body.id as Id))),
   ]),
 
