@@ -15,6 +15,7 @@ import { usePickedPoint } from '#/features/maps/usePickedPoint';
 import { ExpandMapLocation } from '#/features/maps/widgets/picker/ExpandMapLocation';
 import { MapBoxMapComponent } from '#/features/maps/widgets/picker/MapBoxMapComponent';
 import { SearchLocationInput } from '#/features/maps/widgets/search/SearchLocationInput';
+import { afterAwake } from '#/platform/awake';
 import { trackEventName } from '#/services/analytics';
 import { events } from '#/services/names/events';
 import type { Place } from '#/services/placeService/client';
@@ -36,11 +37,13 @@ export function PropertyLocation(props: StepProps) {
 
 /** In kilometres; no district lies so far from the rest of its city. */
 const FAR = 50;
+/** The longest time that Next waits for an address, in milliseconds. */
+const SHORTLY = 3000;
 
 function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSection }) {
   const typed = step.typed as LocationSection | undefined;
   const { lat, long, address, exactLocation: wasExact } = typed ?? ((!step.hasMoved && step.section) || {});
-  const { point, name, zoom, hold, follow } = usePickedPoint(
+  const { point, name, isNaming, retry, zoom, hold, follow } = usePickedPoint(
     lat && long ? { point: [long, lat], name: address } : undefined,
   );
   const [exactLocation, setExactLocation] = useState(Boolean(wasExact));
@@ -74,11 +77,10 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another place is picked
   useEffect(() => keep(), [point, name]);
-  const next = () => {
-    if (!place.lat || !place.long) {
-      showBanner({ title: strings('postProperty.form.locationError'), autoHide: true, hideOnPress: true });
-      return;
-    }
+  /** Next was pressed before the address had come. */
+  const [isDue, setIsDue] = useState(false);
+  const save = useEffectEvent(() => {
+    setIsDue(false);
     step.save(place, {
       ok() {
         step.onMovedChange?.(false);
@@ -86,10 +88,26 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
       },
     });
     trackEventName(events.PP_PROP_LOCATION_EVENT, { Location: name });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another point needs its own address
+  useEffect(() => {
+    if (!isDue) return;
+    if (isNaming) return afterAwake(SHORTLY, () => save());
+    save();
+  }, [isDue, isNaming, point]);
+  // Whoever goes back meanwhile has taken that press back.
+  useEffect(() => () => setIsDue(false), []);
+  const next = () => {
+    if (!place.lat || !place.long) {
+      showBanner({ title: strings('postProperty.form.locationError'), autoHide: true, hideOnPress: true });
+      return;
+    }
+    retry();
+    setIsDue(true);
   };
 
   return (
-    <StepFrame step={step} scrolls={false} onNext={next}>
+    <StepFrame step={step} scrolls={false} onNext={next} footer={{ isbuttonloader: isDue }}>
       {isFar ? (
         <Notice look="warning" isUrgent text={strings('postProperty.field.farPin')} style={styles.far} />
       ) : (

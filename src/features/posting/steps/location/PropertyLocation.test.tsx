@@ -1,0 +1,71 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Kept } from '#/components/pages/Kept';
+import type { Point } from '#/platform/mapTypes';
+import { PP_LOCATION_URL } from '#/services/endpoints/posting';
+import { strings } from '#/services/texts';
+import { start } from '#/testing/store';
+import { PropertyLocation } from './PropertyLocation';
+
+let mockMove: (point: Point) => void;
+jest.mock('#/features/maps/widgets/picker/MapBoxMapComponent', () => ({
+  MapBoxMapComponent({ handlelocationCords }: { handlelocationCords: typeof mockMove }) {
+    mockMove = handlelocationCords;
+    return null;
+  },
+}));
+
+afterEach(() => jest.useRealTimers());
+
+/** The step of a draft whose pin was just moved, with Next pressed twice before the address has come. */
+async function begin() {
+  const { calls, onPage } = start();
+  const step = (isShown: boolean) => (
+    <Kept isShown={isShown}>
+      <PropertyLocation propertyId="8" draftProperty />
+    </Kept>
+  );
+  const { rerender } = render(step(true), { wrapper: onPage });
+  await calls.find(({ path }) => path === PP_LOCATION_URL)?.answer({});
+  jest.useFakeTimers();
+  const move = (point: Point) => act(() => mockMove(point));
+  const next = () => act(async () => fireEvent.press(screen.getByText(strings('postProperty.form.next'))));
+  move([46.1, 24]);
+  await next();
+  await next();
+  return {
+    move,
+    next,
+    show: (isShown: boolean) => rerender(step(isShown)),
+    lookups: () => calls.filter(({ path }) => path.includes('46.')),
+    saved: () => calls.flatMap(({ path, body }) => (path === PP_LOCATION_URL && body.id ? [body] : [])),
+    wait: (time: number) => act(() => jest.advanceTimersByTime(time)),
+    answerSave: () => calls.at(-1)?.answer({}),
+  };
+}
+
+test('Next waits for the address of the newest point, and not for long', async () => {
+  const { move, lookups, saved, wait, answerSave } = await begin();
+  wait(2000);
+  move([46.2, 24]);
+  wait(2000);
+  expect(saved()).toEqual([]);
+  wait(1000);
+  expect(saved()).toMatchObject([{ long: 46.2, address: '' }]);
+  expect(lookups()).toHaveLength(2);
+  await answerSave();
+});
+
+test('whoever goes back while Next waits stays there, and an address that failed is looked up again', async () => {
+  const { next, show, lookups, saved, wait } = await begin();
+  show(false);
+  wait(4000);
+  show(true);
+  wait(4000);
+  expect(saved()).toEqual([]);
+  await lookups().at(-1)?.fail();
+  await next();
+  expect(saved()).toEqual([]);
+  await lookups().at(-1)?.fail();
+  expect(saved()).toHaveLength(1);
+  expect(lookups()).toHaveLength(3);
+});
