@@ -72,7 +72,16 @@ test('a draft that is to be sold in place of rented stays so until it has a pric
     await button(page, 'Edit: Basic information').click();
     await step('1/7');
   };
+  const dropped = page.getByText('Your last changes were not saved');
   await step('4/7');
+  for (const purpose of ['For rent', 'For sale']) {
+    await editBasics(/^4\/7/);
+    await choose(page, purpose);
+    await expect(dropped).toBeHidden();
+    await button(page, 'Close').click();
+    await step('4/7');
+  }
+  await expect(dropped).toBeVisible();
   await editBasics(/^4\/7/);
   await choose(page, 'For sale');
   await button(page, 'Continue').click();

@@ -38,6 +38,15 @@ const MASTERS = [
   'property_possession_type',
 ];
 
+const tellNotSaved = () =>
+  showBanner({
+    kind: 'warning',
+    title: strings('postProperty.common.notSaved'),
+    text: strings('postProperty.common.notSavedHint'),
+    autoHide: true,
+    hideOnPress: true,
+  });
+
 /** Loads what the steps need, and keeps the position among them. */
 export function useListingForm({ propertyId = '', draftProperty, freshProperty, isRejected }: FormParams) {
   const dispatch = useAppDispatch();
@@ -70,14 +79,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
   useEffect(
     () =>
       navigation.addListener('beforeRemove', () => {
-        if (unsaved.size)
-          showBanner({
-            kind: 'warning',
-            title: strings('postProperty.common.notSaved'),
-            text: strings('postProperty.common.notSavedHint'),
-            autoHide: true,
-            hideOnPress: true,
-          });
+        if (unsaved.size) tellNotSaved();
       }),
     [navigation, unsaved],
   );
@@ -154,6 +156,8 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
       open(name, { returnTo: active, keeps: true });
     },
     closeEdit() {
+      const typed = typedIn(store.getState(), { propertyId: listingId, name: active });
+      if (unsaved.has(active) || (typed !== typedBefore && typed?.isChanged)) tellNotSaved();
       dispatch(keepTyped({ propertyId: listingId, name: active, typed: typedBefore }));
       unsaved.delete(active);
       open(stepToEdit ?? active);

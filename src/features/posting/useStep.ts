@@ -173,10 +173,17 @@ export function useStep<Name extends StepName>(
     /** What the user typed into this step of a draft at an earlier visit. */
     typed: typed?.values,
     typedAt: typed?.at,
-    /** Only for drafts: much later, users wouldn't expect their unsaved edits of a posted listing. */
+    /**
+     * Keeps what is typed, or notes that it is lost if the form closes now. Only drafts keep it: much later, users
+     * wouldn't expect their unsaved edits of a posted listing. Nor does a draft keep a title deed, or photos that are
+     * still on their way.
+     */
     keepTyped(values: object, isChanged = true) {
-      if (isPosted) props.unsaved?.[isChanged ? 'add' : 'delete'](name);
-      else dispatch(keepTyped({ propertyId, name, typed: { values, basis, at: Date.now() } }));
+      const isKept = !isPosted && !isDeed;
+      const isLost = isKept ? 'unsent' in values && values.unsent : isChanged;
+      props.unsaved?.[isLost ? 'add' : 'delete'](name);
+      if (isKept)
+        dispatch(keepTyped({ propertyId, name, typed: { values, basis, at: Date.now(), isChanged } }));
     },
     isLast,
     isSaving: sectionSave.busy || mediaSave.busy || draft.busy,

@@ -4,10 +4,7 @@ import type { ObjectSchema } from 'yup';
 import { useForm } from '#/components/fields/useForm';
 import type { OpenStep } from './useStep';
 
-type Options<Values extends FieldValues> = Omit<
-  NonNullable<Parameters<typeof useForm<Values>>[2]>,
-  'busy' | 'isStored'
->;
+type Options<Values extends FieldValues> = Omit<NonNullable<Parameters<typeof useForm<Values>>[2]>, 'busy'>;
 
 /** A step's form over its stored section, with what was typed there before and not saved. */
 export function useStepForm<Values extends FieldValues>(
@@ -18,8 +15,8 @@ export function useStepForm<Values extends FieldValues>(
 ) {
   const form = useForm(rules, submit, {
     typed: step.typed,
-    ...options,
     isStored: true,
+    ...options,
     busy: step.isSaving,
   });
   const { values, isChanged } = form;

@@ -10,6 +10,8 @@ type Typed = {
   basis?: Id;
   /** When something was last typed. */
   at?: number;
+  /** It differs from what the step opened with. */
+  isChanged?: boolean;
 };
 
 declare module '#/state/actions' {

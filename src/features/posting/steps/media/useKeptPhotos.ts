@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ListingImage } from '#/domain/posting/sections';
-import { STEP_NAME_MEDIA } from '#/domain/posting/steps';
 import { useAppDispatch } from '#/state/actions';
 import { updatePPState } from '../../state/listing';
 import type { OpenStep } from '../../useStep';
@@ -25,7 +24,7 @@ const without = (photos: Photos, others: Photos) =>
  * into the step: the phone may end the app, as it does for its camera.
  */
 export function useKeptPhotos(
-  { section, typed, typedAt = 0, isPosted, unsaved }: OpenStep<'media'>,
+  { section, typed, typedAt = 0 }: OpenStep<'media'>,
   photos: Photos,
   unsent: number,
   form: { values: PhotoChanges; set: (name: keyof PhotoChanges, value: Photos | number) => void },
@@ -38,8 +37,6 @@ export function useKeptPhotos(
       form.set('added', without(photos, stored));
       form.set('deleted', without(stored, photos));
       form.set('unsent', unsent);
-      // A draft keeps only what has arrived.
-      if (!isPosted) unsaved?.[unsent ? 'add' : 'delete'](STEP_NAME_MEDIA);
       return;
     }
     isRestored.current = true;

@@ -1,9 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ObjectSchema } from 'yup';
 import { Press } from '#/components/buttons/Press';
 import { DigitsField } from '#/components/fields/numberFields';
-import { useForm } from '#/components/fields/useForm';
 import { Notice } from '#/components/notices/Notice';
 import { AskSheet } from '#/components/sheets/AskSheet';
 import type { SheetHandle } from '#/components/sheets/Sheet';
@@ -13,12 +12,12 @@ import { postPropertyFormModel as model } from '#/domain/posting/fields';
 import { propertyIdTypeData } from '#/domain/posting/propertyTypes';
 import { propertyVerificationVallidation } from '#/domain/posting/rules';
 import type { DeedFlags } from '#/domain/posting/sections';
-import { STEP_NAME_VERIFICATION } from '#/domain/posting/steps';
 import { useUser } from '#/features/session/selectors';
 import { useTyped } from '#/platform/typed';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { type OpenStep, useStep } from '../../useStep';
+import { useStepForm } from '../../useStepForm';
 import { FieldGroup } from '../../widgets/fields/ChoiceField';
 import { field } from '../../widgets/fields/field';
 import { RadioButton } from '../../widgets/fields/RadioButton';
@@ -85,22 +84,17 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
         },
       },
     );
-  const form = useForm(propertyVerificationVallidation(idType) as ObjectSchema<Values>, verify, {
+  const form = useStepForm(step, propertyVerificationVallidation(idType) as ObjectSchema<Values>, verify, {
     start: {
       idNumber: saved.idNumber ?? (asksForOwner ? '' : own?.idNumber),
       deedNumber: saved.deedNumber ?? '',
     },
-    busy: step.isSaving,
+    // A stored number may be wrong for another type of ID.
+    isStored: false,
   });
-  const { unsaved } = step;
-  const { isChanged } = form;
-  // A draft doesn't keep these numbers either, so whoever leaves one has to hear of it too.
-  useEffect(() => {
-    unsaved?.[isChanged ? 'add' : 'delete'](STEP_NAME_VERIFICATION);
-  }, [unsaved, isChanged]);
   // The registry has nothing new to say about a verified deed, and the server may not send its numbers.
   const needsNone = step.isOnlyEdited && saved.isVerified;
-  const isKept = needsNone && !isChanged;
+  const isKept = needsNone && !form.isChanged;
   const chooseIdType = (next: number = idType) => {
     if (next === idType) return;
     setIdType(next);
