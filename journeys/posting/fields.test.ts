@@ -53,8 +53,8 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
   expect(first.lat).toBeCloseTo(district.lat, 1);
   await expect(search).toHaveValue(String(first.address));
 
-  // A failed look-up keeps the new point and drops the old address.
-  await backEnd.fault(ADDRESS_LOOKUP, { status: 500, times: 1 });
+  // A look-up that fails, and once more at Next, keeps the new point and drops the old address.
+  await backEnd.fault(ADDRESS_LOOKUP, { status: 500, times: 2 });
   await dragMap(page);
   const second = await nextAndBack();
   expect(second.address).toBe('');
