@@ -22,6 +22,9 @@ interface Order {
   quality: number;
 }
 
+/** How high pictures are that lie neither on the sheet of all others nor in a square. */
+const SHAPES: Record<string, number> = { upright: 3 / 2, 'wide-logo': 1 / 4 };
+
 /** Larger pictures than a large phone can show would only keep the machine busy. */
 const LARGEST = 2000;
 const size = (text: string | undefined, otherwise: number) =>
@@ -29,16 +32,18 @@ const size = (text: string | undefined, otherwise: number) =>
 
 /**
  * Reads an address path of the file host: any folders with a record's id among them, the picture's name, and the
- * sizes wished for, as in `/properties/12/images/villa-2-dusk.jpg/width=468,quality=60,format=auto`.
+ * sizes wished for, as in `/properties/12/images/villa-2-dusk.jpg/width=468,quality=60,format=auto`. A photo that was
+ * taken with the phone held upright is called `villa-2-dusk-upright.jpg`.
  */
 export const readAddress = (address: string): Order | undefined => {
-  const [, id, scene = '', number, hour = 'day', wishes = ''] =
-    /\/(\d+)\/(?:[\w-]+\/)*([a-z]+(?:-[a-z]+)*)-(\d+)(?:-([a-z]+))?\.(?:jpg|png)(?:\/(.*))?$/.exec(address) ??
-    [];
+  const [, id, scene = '', number, hour = 'day', held, wishes = ''] =
+    /\/(\d+)\/(?:[\w-]+\/)*([a-z]+(?:-[a-z]+)*)-(\d+)(?:-([a-z]+))?(?:-(upright))?\.(?:jpg|png)(?:\/(.*))?$/.exec(
+      address,
+    ) ?? [];
   if (!id || !isScene(scene) || !isHour(hour)) return undefined;
   const wish = Object.fromEntries(wishes.split(',').map(pair => pair.split('=')));
   const width = size(wish.width ?? wish.w, 800);
-  const shape = Object.hasOwn(people, scene) ? 1 : HEIGHT / WIDTH;
+  const shape = SHAPES[held ?? scene] ?? (Object.hasOwn(people, scene) ? 1 : HEIGHT / WIDTH);
   return {
     id: Number(id),
     scene,

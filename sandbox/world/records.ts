@@ -104,6 +104,8 @@ interface Entry {
   media: Media;
   postedAt: number;
   updatedAt: number;
+  /** Fields and facts that its answers say otherwise than follows from all this, by their names there. */
+  sent?: Record<string, unknown>;
 }
 
 /** Who has reserved a unit or plot. With `until` it is only held for them while they pay. */

@@ -2,12 +2,15 @@ import { isDeepStrictEqual } from 'node:util';
 import { dice } from './dice';
 import { readAddress } from './pictures';
 import type { Point, Ring } from './records';
+import { UNTIDY } from './untidy';
 import { createWorld } from './world';
 
 const now = new Date('2026-03-01T09:00:00Z');
 const world = createWorld(7, now);
 const { cities, listings, projects, plans } = world;
 const units = projects.flatMap(project => project.units);
+const untidyIds = new Set(Object.values(UNTIDY).flatMap(Object.keys));
+const isTidy = ({ id }: { id: number }) => !untidyIds.has(String(id));
 
 const isInside = ([x, y]: Point, ring: Ring) =>
   ring.slice(1).reduce((inside, [bx, by], i) => {
@@ -66,17 +69,16 @@ test('each id leads to one record, and each record to people and pictures that e
   const entries = [...listings, ...projects, ...units, ...plans];
   expect(entries.filter(({ advertiser }) => !people.has(advertiser))).toEqual([]);
   const pictures = new Set([
-    ...entries.flatMap(({ media }) => [...media.images, ...media.floorPlans]),
+    ...entries.filter(isTidy).flatMap(({ media }) => [...media.images, ...media.floorPlans]),
     ...[...world.advertisers, ...cities].map(({ picture }) => picture),
   ]);
   expect([...pictures].filter(name => !readAddress(`/any/1/${name}`))).toEqual([]);
 });
 
 test('texts are whole in both languages', () => {
-  const texts = [...listings, ...projects, ...units, ...plans].flatMap(entry => [
-    entry.title,
-    entry.description,
-  ]);
+  const texts = [...listings, ...projects, ...units, ...plans]
+    .filter(isTidy)
+    .flatMap(entry => [entry.title, entry.description]);
   // Left-over marks of the patterns, or a missing value, would show up here.
   const broken = /undefined|NaN|[{}~^]| {2}|\bnull\b/;
   expect(

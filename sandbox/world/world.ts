@@ -8,6 +8,7 @@ import { makeAdvertisers } from './people';
 import { makePlans } from './plans';
 import { makeProjects } from './projects';
 import type { World } from './records';
+import { UNTIDY, untidy } from './untidy';
 
 /** The marketplace as it stands at the start: the same for the same seed and moment. */
 export const createWorld = (seed = 7, now = new Date()): World => {
@@ -20,6 +21,11 @@ export const createWorld = (seed = 7, now = new Date()): World => {
   const plans = makePlans({ ...inSaudiArabia, firstId: 300_000, count: 44 }, dice(seed + 3));
   projects.push(...exampleProjects(inSaudiArabia, dice(seed + 4)));
   plans.push(...examplePlans(inSaudiArabia, dice(seed + 5)));
+  untidy(advertisers, UNTIDY.advertisers);
+  untidy(listings, UNTIDY.listings);
+  untidy(listings, UNTIDY.auctioned);
+  untidy(projects, UNTIDY.projects);
+  untidy(plans, UNTIDY.plans);
   const parts = [...projects.flatMap(project => project.units), ...plans.flatMap(plan => plan.plots)];
   const byId = new Map([...listings, ...projects, ...plans, ...parts].map(entry => [entry.id, entry]));
   return {

@@ -286,15 +286,19 @@ const collections: Record<string, (reader: Reader) => Content> = {
       banners: [
         {
           isActive: true,
-          List: Object.entries(audiences).map(([name, { rule, words, page = 'business' }]) => ({
-            uid: name,
-            eventId: name,
-            isActive: true,
-            imageAltText: say(...words[0]),
-            mobileImage: picture(name),
-            deepLink: site(page),
-            ruleData: rule,
-          })),
+          List: [
+            ...Object.entries(audiences).map(([name, { rule, words, page = 'business' }]) => ({
+              uid: name,
+              eventId: name,
+              isActive: true,
+              imageAltText: say(...words[0]),
+              mobileImage: picture(name),
+              deepLink: site(page),
+              ruleData: rule,
+            })),
+            // Somebody has switched it on before its picture was there.
+            { uid: 'unfinished', isActive: true, mobileImage: null, ruleData: { showToAll: true } },
+          ],
         },
       ],
     },

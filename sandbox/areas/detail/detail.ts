@@ -5,6 +5,7 @@ import {
 } from '#/services/endpoints/detail';
 import { type Ask, ok, route, Stop } from '../../server/route';
 import type { Listing } from '../../world/records';
+import { asSent } from '../listings/cards';
 import { additionalOf, amenitiesOf } from './amenities';
 import { developments } from './developments';
 import { licencePage } from './licence';
@@ -23,6 +24,9 @@ export const detail = [
   ...developments,
   ...reports,
   route('GET', `${PROPERTY_DETAIL_URL}/:id`, ask => ok(detailOf(listingAsked(ask), ask))),
-  route('GET', `${PROPERTY_AMENITIES_URL}/:id`, ask => ok(amenitiesOf(listingAsked(ask), ask))),
+  route('GET', `${PROPERTY_AMENITIES_URL}/:id`, ask => {
+    const listing = listingAsked(ask);
+    return ok(asSent(listing, amenitiesOf(listing, ask)));
+  }),
   route('GET', `${PROPERTY_ADDITIONAL_INFO_URL}/:id`, ask => ok(additionalOf(listingAsked(ask), ask))),
 ];

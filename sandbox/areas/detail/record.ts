@@ -3,7 +3,7 @@ import type { Listing } from '../../world/records';
 import { financingFields } from '../financing/financing';
 import { mediaFields } from '../gallery/sections';
 import { valuation } from '../insights/estimates';
-import { cardOf, type Reader, STATUS_NAMES } from '../listings/cards';
+import { asSent, cardOf, type Reader, STATUS_NAMES } from '../listings/cards';
 import { amenitiesOf } from './amenities';
 import type { Fields } from './fields';
 import { licenceFields } from './licence';
@@ -56,5 +56,5 @@ export function detailOf(listing: Listing, reader: Reader) {
       propertyOwner: { ...record.propertyOwner, ...more.propertyOwner },
     };
   }
-  return withAmenities(record, amenitiesOf(listing, reader));
+  return asSent(listing, withAmenities(record, amenitiesOf(listing, reader)));
 }

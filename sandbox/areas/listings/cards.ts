@@ -231,6 +231,15 @@ function plan(entry: Plan, reader: Reader) {
   };
 }
 
+/** An answer with what its record says otherwise. */
+export const asSent = <T>({ sent }: { sent?: Record<string, unknown> }, answer: T): T =>
+  sent
+    ? JSON.parse(JSON.stringify(answer), (name, value) => {
+        if (Object.hasOwn(sent, name)) return sent[name];
+        return Object.hasOwn(sent, value?.key ?? '') ? { ...value, value: sent[value.key] } : value;
+      })
+    : answer;
+
 /** Whatever is offered, as lists carry it. */
 export function cardOf(entry: Offer, reader: Reader) {
   const { language } = reader;
@@ -261,11 +270,11 @@ export function cardOf(entry: Offer, reader: Reader) {
     [isHome ? 'propertyInfo' : 'projectInfo']: facts,
     ...own,
   };
-  return {
+  return asSent(entry, {
     ...record,
     slug,
     location: { lat: point[1], lon: point[0] },
     ageOfListing: ago(postedAt, language),
     roiPrediction: 'roi' in entry && entry.purpose === consts.PROPERTY_BUY ? entry.roi : undefined,
-  };
+  });
 }

@@ -144,3 +144,13 @@ test('nearby ones lie around the chosen district and not in it; those shown alre
   expect(distances.at(-1)).toBeLessThanOrEqual(5);
   expect(others.filter(({ offer }) => offer.district.id === 27310)).toEqual([]);
 });
+
+test.each<[string, Wish, number[]]>([
+  ['homes for sale', { propertyFor: 'sale' }, [105_572, 105_562, 105_559]],
+  ['homes for rent', { propertyFor: 'rent' }, [105_569, 105_567, 105_565, 105_560]],
+  ['projects', { project: true }, [201_166, 200_695]],
+  ['plans', { plans: 'all', type: null }, [301_447, 302_286]],
+])('untidy records are among the first %s of the capital', (_, wish, ids) => {
+  const first = pageOf(search(world, { type: 'residential', cityId: 273, ...wish }), { page: 0 });
+  expect(first.map(({ offer }) => offer.id)).toEqual(expect.arrayContaining(ids));
+});

@@ -5,7 +5,7 @@ import type { Ask } from '../../server/route';
 import { DAY } from '../../world/listings';
 import { addressOf } from '../../world/words';
 import { recordOf } from '../account/profile';
-import { cardOf } from '../listings/cards';
+import { asSent, cardOf } from '../listings/cards';
 import { listingOf } from '../posting/convert';
 import type { Posting } from '../posting/posting';
 import { namedIn, subUsersOf } from '../subUsers/team';
@@ -57,7 +57,7 @@ export function myListingOf(posting: Posting, reader: Reader): MyListing {
   const account = state.accounts.find(each => each.id === posting.accountId);
   const subuser = account && subUsersOf(state, account).find(each => each.id === posting.subUserId);
   const { reason, ...notes } = notesOf(posting, reader);
-  return {
+  const record: MyListing = {
     id,
     postPropertyId,
     title: listing?.title[language] ?? say('New listing', 'إعلان جديد'),
@@ -96,4 +96,5 @@ export function myListingOf(posting: Posting, reader: Reader): MyListing {
       ...notes,
     },
   };
+  return asSent(posting.model ?? {}, record);
 }

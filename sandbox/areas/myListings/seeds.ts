@@ -2,6 +2,7 @@ import { STEPS } from '#/domain/posting/steps';
 import { listingStatus } from '#/services/names/listingStatus';
 import type { State } from '../../server/route';
 import { DAY } from '../../world/listings';
+import { UNTIDY } from '../../world/untidy';
 import type { Posting } from '../posting/posting';
 import { seedPosting } from '../posting/postings';
 
@@ -70,6 +71,21 @@ const SEEDS: Record<number, Seed[]> = {
   7: assigned(14, [201, 202]),
 };
 
+/** Gives 500000010 the untidy listings: the first two are offline, one with a comment, the others are active. */
+function seedUntidy(state: State) {
+  const seeds: Partial<Posting>[] = [
+    { status: INACTIVE, comment: 'مؤجر حتى شوال، للتواصل 055 123 4567 أو +966 55 123 4567' },
+    { status: REJECTED },
+  ];
+  for (const [place, id] of Object.keys(UNTIDY.listings).entries()) {
+    const model = state.world.find(id);
+    if (model?.type !== 'listing') continue;
+    const posting = seedPosting(state, model, { accountId: 9, status: ACTIVE, ...seeds[place] });
+    const { title, description } = model;
+    Object.assign(posting.sections.amenities ?? {}, { title: title.ar, description: description.ar });
+  }
+}
+
 /** Gives the seeded advertisers their listings, made from the older listings of the market. */
 export function seedListings(state: State) {
   const now = Date.now();
@@ -100,4 +116,5 @@ export function seedListings(state: State) {
         });
       }
     }
+  seedUntidy(state);
 }

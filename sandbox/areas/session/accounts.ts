@@ -125,6 +125,19 @@ const seeds: (Partial<Account> & { phoneNumber: string })[] = [
     capacity: consts.IND_BROKER,
     isVerified: true,
   },
+  {
+    phoneNumber: '500000010',
+    ...identity(
+      '1000000010',
+      'Abdulrahman Abdulmohsen Abdullatif Alabdulkarim',
+      'عبدالرحمن عبدالمحسن عبداللطيف العبدالكريم',
+    ),
+    email: 'abdulrahman.abdulmohsen.alabdulkarim@real-estate-marketing-and-management.example',
+    roleId: PROPERTY_ADD_BY_BROKER,
+    capacity: consts.COMP_BROKER,
+    companyName: 'Afnan Al Arak Company for Real Estate Marketing &amp; Management',
+    isVerified: true,
+  },
 ];
 
 export const startAccounts = () => ({

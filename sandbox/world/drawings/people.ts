@@ -107,4 +107,23 @@ const logo = (stage: Stage) => {
   return rect(0, 0, WIDTH, HEIGHT, colour) + pick(signs);
 };
 
-export const people = { man, woman, logo };
+/** A sign that is four times as wide as high, so only the middle of the sheet shows. */
+const wideLogo = ({ pick }: Stage) => {
+  const colour = pick(['#2F5D62', '#8A4B32', '#35508A', '#7A2F45']);
+  return layers(
+    rect(0, 0, WIDTH, HEIGHT, '#FFFFFF'),
+    path('M30 300L100 180L170 300h-30l-40 -70l-40 70z', colour),
+    // Letters, as far as one reads them at this size.
+    times(9, i => rect(200 + i * 54, 200 + (i % 3) * 14, 40, 90 - (i % 3) * 14, colour, 6)),
+    rect(200, 304, 472, 8, colour),
+  );
+};
+
+/** A white sign without a ground, drawn for the company's own dark letterhead. */
+const whiteLogo = () =>
+  layers(
+    path('M210 300L360 170L510 300h-46l-104 -90l-104 90z', '#FFFFFF'),
+    rect(300, 290, 120, 60, '#FFFFFF', 4),
+  );
+
+export const people = { man, woman, logo, 'wide-logo': wideLogo, 'white-logo': whiteLogo };
