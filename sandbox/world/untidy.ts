@@ -96,16 +96,9 @@ const NOWHERE = {
   zoneId: null,
   location: null,
 };
-const NO_LISTS = {
-  images: null,
-  attributes: null,
-  tags: null,
-  amenities: null,
-  fittings: null,
-  streetInfo: null,
-};
+const NO_LISTS = { attributes: null, tags: null, amenities: null, fittings: null, streetInfo: null };
 
-/** Homes in Riyadh: the first eight are among the first results for sale and for rent. */
+/** All are among the first results of the whole country or of Riyadh. */
 const listings: Record<number, Partial<Listing>> = {
   // For sale: land without a place.
   105572: { title: only('أرض'), sent: NOWHERE },
@@ -121,14 +114,14 @@ const listings: Record<number, Partial<Listing>> = {
     sent: { [consts.BUITL_UP_AREA]: '218.00' },
   },
   // The dearest villa.
-  105533: {
-    title: { en: 'Villa by Saad &amp; Sons, 230 m&sup2;', ar: 'فيلا من سعد &amp; أبنائه، 230 م&sup2;' },
+  105561: {
+    title: { en: 'Villa by Saad &amp; Sons, 290 m&sup2;', ar: 'فيلا من سعد &amp; أبنائه، 290 م&sup2;' },
     price: 999_999_999,
   },
-  // A villa whose first photo is gone from the file host.
-  105510: { title: only('فلة'), media: { images: ['gone.jpg', 'living-1-day.jpg'], floorPlans: [] } },
-  // Land for one riyal: its price is to be asked for.
-  105494: {
+  // An apartment whose first photo is gone from the file host.
+  105524: { title: only('شقة'), media: { images: ['gone.jpg', 'living-1-day.jpg'], floorPlans: [] } },
+  // Commercial land for one riyal: its price is to be asked for.
+  105384: {
     title: only('Land, price on request'),
     description: only('Call me for the price. No text messages.'),
     price: 1,
@@ -157,7 +150,7 @@ const listings: Record<number, Partial<Listing>> = {
     price: 1,
     rent: { yearly: 1, usual: 'yearly' },
   },
-  // A villa without photos, and with null for every list.
+  // A villa without photos, and with null in place of most lists.
   105560: { media: { images: [], floorPlans: [] }, amenities: [], streets: [], sent: NO_LISTS },
 };
 
@@ -204,7 +197,11 @@ const plans: Record<number, Partial<Plan>> = {
     description: LONG_DESCRIPTION,
     media: { images: ['gone.jpg'], floorPlans: [] },
   },
-  302286: { title: only('Sahab'), media: { images: [], floorPlans: [] }, sent: { ...NOWHERE, tags: null } },
+  302286: {
+    title: only('Sahab'),
+    media: { images: [], floorPlans: [] },
+    sent: { ...NOWHERE, images: null, tags: null },
+  },
 };
 
 const advertisers: Record<number, Partial<Advertiser>> = {

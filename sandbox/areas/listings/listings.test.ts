@@ -146,11 +146,16 @@ test('nearby ones lie around the chosen district and not in it; those shown alre
 });
 
 test.each<[string, Wish, number[]]>([
-  ['homes for sale', { propertyFor: 'sale' }, [105_572, 105_562, 105_559]],
-  ['homes for rent', { propertyFor: 'rent' }, [105_569, 105_567, 105_565, 105_560]],
-  ['projects', { project: true }, [201_166, 200_695]],
-  ['plans', { plans: 'all', type: null }, [301_447, 302_286]],
-])('untidy records are among the first %s of the capital', (_, wish, ids) => {
-  const first = pageOf(search(world, { type: 'residential', cityId: 273, ...wish }), { page: 0 });
+  ['homes', { type: 'residential', propertyFor: 'sale', countryId: 1 }, [105_561, 105_524]],
+  ['homes in Riyadh', { type: 'residential', propertyFor: 'sale', cityId: 273 }, [105_572, 105_562, 105_559]],
+  [
+    'homes to rent in Riyadh',
+    { type: 'residential', propertyFor: 'rent', cityId: 273 },
+    [105_569, 105_567, 105_565, 105_560],
+  ],
+  ['projects in Riyadh', { project: true, cityId: 273 }, [201_166, 200_695]],
+  ['plans', { plans: 'all' }, [301_447, 302_286]],
+])('untidy records are among the first %s', (_, wish, ids) => {
+  const first = pageOf(search(world, wish), { page: 0 });
   expect(first.map(({ offer }) => offer.id)).toEqual(expect.arrayContaining(ids));
 });
