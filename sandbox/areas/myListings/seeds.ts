@@ -71,7 +71,7 @@ const SEEDS: Record<number, Seed[]> = {
   7: assigned(14, [201, 202]),
 };
 
-/** Gives 500000010 the untidy listings: the first two are offline, one with a comment, the others are active. */
+/** Gives 500000010 the untidy listings. The two with the lowest ids are offline, and each has a comment. */
 function seedUntidy(state: State) {
   const seeds: Partial<Posting>[] = [
     { status: INACTIVE, comment: 'مؤجر حتى شوال، للتواصل 055 123 4567 أو +966 55 123 4567' },
