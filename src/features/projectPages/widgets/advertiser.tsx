@@ -9,7 +9,7 @@ import { Text } from '#/components/words/Text';
 import type { ProjectRecord } from '#/domain/development/records';
 import { getIconUrl } from '#/domain/listing/media';
 import { PageAnchors } from '#/features/detail/scroll';
-import { Advertiser } from '#/features/detail/widgets/facts/AdLicensePDP';
+import { Advertiser, logoFrame } from '#/features/detail/widgets/facts/AdLicensePDP';
 import { markupOf } from '#/features/detail/widgets/facts/descriptions';
 import { referenceLine } from '#/features/detail/widgets/facts/updates';
 import type { BlockProps } from '#/features/listings/openListing';
@@ -42,7 +42,7 @@ export function AboutDeveloper({ listing }: BlockProps) {
     <DetailSection title={strings('compound.aboutDeveloper')}>
       <View style={styles.row}>
         {logo ? (
-          <Picture source={{ uri: getIconUrl(logo) }} size={40} fit="contain" style={styles.logo} />
+          <Picture source={{ uri: getIconUrl(logo) }} size={40} fit="contain" style={logoFrame} />
         ) : null}
         <Text style={styles.name}>{name}</Text>
       </View>
@@ -59,7 +59,6 @@ export function AboutDeveloper({ listing }: BlockProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  logo: { overflow: 'hidden', borderWidth: 1, borderRadius: 12, borderColor: tone.line },
   name: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flex: 1 },
   quiet: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
 });

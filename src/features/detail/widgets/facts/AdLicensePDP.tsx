@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Touch } from '#/components/buttons/Touch';
 import { Badge } from '#/components/notices/Badge';
 import { Bubble } from '#/components/notices/Bubble';
@@ -20,6 +20,15 @@ import { referenceLine } from './updates';
 
 type OwnerProps = { owner: DetailLister };
 
+/** Around an advertiser's logo. White ones without a ground of their own show on this, too. */
+export const logoFrame: ViewStyle = {
+  overflow: 'hidden',
+  borderWidth: 1,
+  borderRadius: 12,
+  borderColor: tone.edge,
+  backgroundColor: tone.edge,
+};
+
 export function Advertiser({ owner }: OwnerProps) {
   const role = isRTL() ? owner.arUserRole : owner.enUserRole;
   const brand = owner.brand || owner.brandName || owner.managedBy;
@@ -28,7 +37,7 @@ export function Advertiser({ owner }: OwnerProps) {
     <View style={styles.advertiser}>
       {owner.cmpLogoUrl ? (
         <View>
-          <Picture source={{ uri: owner.cmpLogoUrl }} size={48} fit="contain" style={styles.logo} />
+          <Picture source={{ uri: owner.cmpLogoUrl }} size={48} fit="contain" style={logoFrame} />
           {owner.crownIco ? (
             <View style={styles.crown}>
               <Picture source={{ uri: owner.crownIco }} size={16} />
@@ -109,7 +118,6 @@ export function AdLicensePDP({ listing: { record } }: BlockProps) {
 
 const styles = StyleSheet.create({
   advertiser: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  logo: { overflow: 'hidden', borderWidth: 1, borderRadius: 12, borderColor: tone.line },
   crown: { position: 'absolute', top: -6, end: -5 },
   words: { flex: 1, gap: 4 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
