@@ -14,18 +14,26 @@ import { leftToRight } from '#/services/formats';
 import { strings } from '#/services/texts';
 import { CHILD_KINDS, childKindOf } from '../../kinds';
 
-/** The reference and the number of a unit or plot, in one line. */
+/**
+ * The reference and the number of a unit or plot. The line before each is cut off where a row begins, so that none is left
+ * over at a row's end.
+ */
 export function UnitRefDetail({ listing }: BlockProps) {
   const { refNo, unitNo } = (listing.record as PlotItem).compoundDetails ?? {};
   const number = strings(CHILD_KINDS[childKindOf(listing.kind)].texts.number);
-  if (!refNo && !unitNo) return null;
+  const entries = [
+    refNo && `${strings('propertyInfo.refNo')}: ${leftToRight(refNo)}`,
+    unitNo && `${number}: ${unitNo}`,
+  ].filter(Boolean);
+  if (!entries.length) return null;
   return (
     <View style={styles.line}>
-      {refNo ? (
-        <Text style={styles.quiet}>{`${strings('propertyInfo.refNo')}: ${leftToRight(refNo)}`}</Text>
-      ) : null}
-      {refNo && unitNo ? <View style={styles.separator} /> : null}
-      {unitNo ? <Text style={styles.quiet}>{`${number}: ${unitNo}`}</Text> : null}
+      {entries.map(entry => (
+        <View key={entry} style={styles.entry}>
+          <View style={styles.separator} />
+          <Text style={styles.number}>{entry}</Text>
+        </View>
+      ))}
     </View>
   );
 }
@@ -63,13 +71,14 @@ const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: 10,
-    paddingHorizontal: 16,
-    paddingBottom: 16,
+    columnGap: 21,
+    overflow: 'hidden',
+    marginHorizontal: 16,
+    marginBottom: 16,
   },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 10, marginStart: -11 },
   separator: { width: 1, height: 12, backgroundColor: tone.edge },
-  quiet: { color: tone.quiet },
+  number: { flexShrink: 1, color: tone.quiet },
   type: { alignItems: 'center', gap: 8 },
   circle: {
     width: 48,
