@@ -1,6 +1,6 @@
 import { setI18nConfig } from '#/services/texts';
 import { REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE } from './records';
-import { bedroomsText, getSharedTiming, requirementView, tagsOf } from './view';
+import { bedroomsText, brokerMessage, getSharedTiming, requirementView, tagsOf } from './view';
 
 beforeAll(() => {
   setI18nConfig('en');
@@ -74,3 +74,14 @@ test('types, budget and date are read in the forms that the server sends', () =>
   expect(requirementView({})).toMatchObject({ types: '', budget: '', date: '' });
   expect(requirementView(JSON.parse('{ "min": null, "max": 500000 }')).budget).toBe('500K');
 });
+
+test.each([
+  [
+    'Saad & Sons',
+    'Riyadh',
+    'Hello Saad & Sons, we were matched for the property that I am looking for in Riyadh. ',
+  ],
+  ['', undefined, 'Hello, we were matched for the property that I am looking for in Saudi Arabia. '],
+])('the message to %p about a home in %p has no gaps', (name, city, start) =>
+  expect(brokerMessage(name, city)).toContain(start),
+);

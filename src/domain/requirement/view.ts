@@ -2,7 +2,7 @@ import { daysSince, getDateTimeFormat } from '#/services/dates';
 import { priceConverter, priceRange, withCount } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
-import { type AssignedAgent, REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE, type RequirementRecord } from './records';
+import { REQ_ACTIVE, REQ_CLOSED, REQ_INACTIVE, type RequirementRecord } from './records';
 
 /** A list of numbers takes the plural, whatever its last one is. */
 const MANY = 3;
@@ -70,6 +70,6 @@ export function requirementView(record: RequirementRecord, { isPaymentBlocked = 
   } as const;
 }
 
-/** The first WhatsApp message to a matched broker. */
-export const brokerMessage = ({ name = '' }: AssignedAgent, city = '') =>
-  `${strings('MyRequirementDetails.hi')} ${name}${strings('MyRequirementDetails.whatsAppMsg1')} ${city}${strings('MyRequirementDetails.whatsAppMsg2')}`;
+/** The first WhatsApp message to a matched broker. The card may stand before the requirement's city is known. */
+export const brokerMessage = (name: string, city = strings('search.allSaudi')) =>
+  `${`${strings('MyRequirementDetails.hi')} ${name}`.trim()}${strings('MyRequirementDetails.whatsAppMsg1')} ${city}${strings('MyRequirementDetails.whatsAppMsg2')}`;

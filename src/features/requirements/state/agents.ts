@@ -60,10 +60,12 @@ export const agentsSaga = watch({
         const path = GET_ASSIGNED_AGENTS + encodeURIComponent(requirementId);
         return api.get<AgentsResponse>(address('', path, { matchType: matchType || undefined }));
       },
-      success: body => ({
-        type: 'GET_ASSIGNED_AGENTS_SUCCESS',
-        payload: { assignedAgentReponse: { ...body, data: Array.isArray(body.data) ? body.data : [] } },
-      }),
+      success(body) {
+        const agents = Array.isArray(body.data) ? body.data : [];
+        // A company may have no person of its own: whom to call, rate or choose needs a name.
+        const data = agents.map(agent => ({ ...agent, name: agent.name || agent.companyName }));
+        return { type: 'GET_ASSIGNED_AGENTS_SUCCESS', payload: { assignedAgentReponse: { ...body, data } } };
+      },
       error: 'GET_ASSIGNED_AGENTS_ERROR',
       perSubject: true,
     }),

@@ -40,10 +40,11 @@ export function BrokerCard({ broker, requirementId, city, width, onContact, onRe
   const { send } = useAnswer(agentCtaClicked.type, { ok: () => onRecorded?.() });
   const stars = broker.brkrRating?.ratingValue ?? 0;
   const isInHouse = companyName === consts.AGENT_TYPE;
+  const note = companyName === name ? '' : companyName;
 
   const contact = (way: ContactWay) => {
     if (way === 'call') makeCall(phoneOf(phoneNumber, countryCode)?.dialled ?? '');
-    else openWhastApp(whatsappNumber, brokerMessage(broker, city), getLocale());
+    else openWhastApp(whatsappNumber, brokerMessage(name, city), getLocale());
     send({ data: { bodyData: { agentId, requirementId, actionType: consts.CONTACTED } } });
     onContact?.(way);
   };
@@ -60,9 +61,9 @@ export function BrokerCard({ broker, requirementId, city, width, onContact, onRe
             <Badge look="green" text={strings('lite.postRequirement.contacted')} />
           )}
         </View>
-        {companyName || width ? (
+        {note || width ? (
           <Text numberOfLines={1} style={[looks.note, styles.company]}>
-            {isInHouse ? strings('lite.postRequirement.brevanRealty') : companyName}
+            {isInHouse ? strings('lite.postRequirement.brevanRealty') : note}
           </Text>
         ) : null}
       </View>
