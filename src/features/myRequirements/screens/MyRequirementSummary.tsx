@@ -5,6 +5,7 @@ import { RoundButton } from '#/components/buttons/RoundButton';
 import { HeaderRow } from '#/components/headers/HeaderRow';
 import { Page, PageBody } from '#/components/pages/Page';
 import { DashedLine } from '#/components/words/DashedLine';
+import { RichText } from '#/components/words/RichText';
 import { Text } from '#/components/words/Text';
 import { bedroomsText, requirementView, separated } from '#/domain/requirement/view';
 import { useAppNavigation } from '#/services/navigation';
@@ -47,7 +48,11 @@ export function MyRequirementSummary({ route }: ScreenProps<'MY_REQUIREMENT_SUMM
               {index ? <DashedLine /> : null}
               <View style={looks.lines}>
                 <Text style={looks.title}>{title}</Text>
-                <Text style={looks.note}>{value}</Text>
+                {value === data.note ? (
+                  <RichText markup={value} textStyle={looks.note} />
+                ) : (
+                  <Text style={looks.note}>{value}</Text>
+                )}
               </View>
             </Fragment>
           ))}
