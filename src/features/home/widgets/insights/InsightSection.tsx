@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { files } from '#/components/assets/files';
 import { Touch } from '#/components/buttons/Touch';
 import { Rail } from '#/components/lists/Rail';
 import { Picture } from '#/components/pictures/Picture';
@@ -34,7 +35,12 @@ export function InsightSection() {
       seeAll={seeAllBlog ? seeAll : undefined}
       draw={(article, index) => (
         <Touch role="link" isLarge fade={0.8} onPress={() => open(article, index)} style={styles.card}>
-          <Picture source={article.logo} fit="cover" style={styles.picture} />
+          <Picture
+            source={article.logo || files.noPhoto}
+            missing={files.noPhoto}
+            fit={article.logo ? 'cover' : 'contain'}
+            style={styles.picture}
+          />
           <Text numberOfLines={2} style={styles.title}>
             {article.title}
           </Text>
