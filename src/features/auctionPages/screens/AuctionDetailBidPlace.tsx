@@ -181,7 +181,7 @@ function Bidding({ auction, placing }: { auction: AuctionRecord; placing: PlaceB
             textStyle={styles.time}
             digitStyle={styles.digits}
           />
-          <Text style={styles.quiet}>
+          <Text style={[styles.quiet, styles.centred]}>
             {strings('auctionBid.fullCost', {
               amount: exact(current.total),
               commission: exact(current.commission),

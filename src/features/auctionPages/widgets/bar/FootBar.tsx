@@ -122,8 +122,9 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     paddingBottom: Math.max(device.insets.bottom, 12),
   },
-  amounts: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  first: { flex: 1 },
+  // Two long amounts stand one below the other.
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 12 },
+  first: { flexGrow: 1 },
   second: { alignItems: 'flex-end', flexShrink: 1 },
   label: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
   amount: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeExtraXLarge() },

@@ -22,6 +22,7 @@ type CircleProps = {
 export function BidPriceCircle({ auction, bidder, isMine }: CircleProps) {
   const size = Math.min(useWindowWidth() * 0.6, 260);
   const price = currentPrice(auction);
+  const amount = amountText(price);
   const each = perSqm(price, auction.landArea);
   const hasBid = Boolean(auction.highestBid);
   const marked = (name: string) => (isMine ? `${name} (${strings('auctionBid.you')})` : name);
@@ -30,8 +31,8 @@ export function BidPriceCircle({ auction, bidder, isMine }: CircleProps) {
       {hasBid ? <Glyph name={ICONOGRAPHY.CROWN} size={20} color={tone.amber} /> : null}
       <Text style={styles.quiet}>{strings(hasBid ? 'auctionBid.highestBid' : 'auctionBid.startBid')}</Text>
       <Animated.View key={price} entering={FadeIn}>
-        <Text style={styles.price}>
-          {amountText(price)} <Text style={styles.unit}>{strings('app.currency')}</Text>
+        <Text style={[styles.price, amount.length > 9 && fontSize.fontSizeExtraXLarge()]}>
+          {amount} <Text style={styles.unit}>{strings('app.currency')}</Text>
         </Text>
       </Animated.View>
       {each ? (
