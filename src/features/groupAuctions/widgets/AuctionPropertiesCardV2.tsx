@@ -68,9 +68,11 @@ const GroupAuctionText = ({ item: { title, city } }: { item: GroupAsset }) => (
     <Text numberOfLines={1} style={styles.title}>
       {title}
     </Text>
-    <Text numberOfLines={1} style={styles.city}>
-      {city}
-    </Text>
+    {city ? (
+      <Text numberOfLines={1} style={styles.city}>
+        {city}
+      </Text>
+    ) : null}
   </View>
 );
 
