@@ -113,6 +113,8 @@ const styles = StyleSheet.create({
   head: { flexShrink: 1, gap: 2 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeLarge(), color: tone.ink },
   card: {
+    // Cards that stand side by side are equally high.
+    flexGrow: 1,
     borderRadius: 16,
     borderWidth: 1,
     borderColor: tone.line,
@@ -125,15 +127,19 @@ const styles = StyleSheet.create({
   over: { position: 'absolute', bottom: 0, start: 0, end: 0, gap: 2, padding: 10 },
   logo: {
     position: 'absolute',
-    top: -26,
+    // Ends above the name, which may be as wide as the card.
+    top: -34,
     end: 14,
     width: 48,
     height: 48,
-    padding: 3,
+    padding: 2,
+    borderWidth: 1,
     borderRadius: 24,
+    borderColor: tone.line,
     backgroundColor: tone.white,
   },
-  sign: { width: 42, height: 42, borderRadius: 21 },
+  // White logos without a ground of their own show on this, too.
+  sign: { width: 42, height: 42, borderRadius: 21, backgroundColor: tone.edge },
   name: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), color: tone.ink },
   place: { ...fontSize.fontSizeSmallRegular(), color: tone.quiet },
   price: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeRegular(), color: tone.ink },
