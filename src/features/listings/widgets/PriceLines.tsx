@@ -36,12 +36,13 @@ export const PriceLines = ({ prices, look = 'large', most = 1, hasBlankLine, oth
       {prices.slice(0, most).map(({ amount, unit }, at) => (
         <Text
           key={unit}
-          numberOfLines={look === 'stacked' ? 2 : 1}
+          // Beside buttons, a rent of millions has its unit on a second line, which the non-breaking spaces keep together.
+          numberOfLines={look === 'large' ? 1 : 2}
           style={[styles.price, at ? styles.second : LOOKS[look]]}
         >
           {amount}
           {look === 'stacked' ? '\n' : ' '}
-          <Text style={styles.unit}>{unit}</Text>
+          <Text style={styles.unit}>{unit.replaceAll(' ', '\u00a0')}</Text>
         </Text>
       ))}
       {hasBlankLine ? (
