@@ -70,9 +70,7 @@ function PlanCard({ view, width, onPress }: PlanCardProps) {
           <Text numberOfLines={2} style={styles.name}>
             {info.title}
           </Text>
-          <Text numberOfLines={1} style={styles.price}>
-            {cost}
-          </Text>
+          <Text style={styles.price}>{cost}</Text>
         </View>
       </View>
       <Text style={styles.more}>{strings('unitDetails.viewDetails')}</Text>
@@ -162,7 +160,7 @@ const styles = StyleSheet.create({
   promo: { marginHorizontal: 16, marginBottom: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
   title: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), flexShrink: 1, color: tone.ink },
-  card: { gap: 12, padding: 12, borderRadius: 16, backgroundColor: tone.white },
+  card: { flexGrow: 1, gap: 12, padding: 12, borderRadius: 16, backgroundColor: tone.white },
   row: { flexDirection: 'row', gap: 12 },
   picture: { width: 90, height: 90, borderRadius: 12, backgroundColor: tone.mist },
   words: { flex: 1, gap: 4 },
