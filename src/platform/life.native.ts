@@ -1,9 +1,4 @@
-import {
-  addEventListener,
-  configure,
-  fetch as readConnection,
-  refresh,
-} from '@react-native-community/netinfo';
+import { addEventListener, configure, refresh } from '@react-native-community/netinfo';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 
@@ -33,8 +28,8 @@ export function useForeground(then: () => void) {
   }, []);
 }
 
-/** Whether the phone has a connection, as far as it knows. */
-export const isOnline = async () => (await readConnection()).isConnected !== false;
+/** Whether the phone has a connection, as far as it knows. `fetch` would tell what it knew before the app was suspended. */
+export const isOnline = async () => (await refresh()).isConnected !== false;
 
 /** The same, followed; true until it is known. */
 export function useOnline() {

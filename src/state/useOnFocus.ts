@@ -12,9 +12,9 @@ onLeave(() => {
 
 /**
  * Calls back while the page has focus: when it gains it, when `key` changes, when the connection returns, and when the person
- * returns to the app.
+ * returns to the app after more than `pause`: 0 for what they may have changed there, such as a payment in the bank's app.
  */
-export function useOnFocus(then: () => void, key?: string | number) {
+export function useOnFocus(then: () => void, key?: string | number, pause = PAUSE) {
   const isFocused = useIsFocused();
   const run = () => {
     if (isFocused) then();
@@ -26,6 +26,6 @@ export function useOnFocus(then: () => void, key?: string | number) {
   useReconnect(run);
   useForeground(async () => {
     // Without a connection the page keeps what it shows, and asks once that is back.
-    if (Date.now() - leftAt > PAUSE && (await isOnline())) latest();
+    if ((!pause || Date.now() - leftAt > pause) && (await isOnline())) latest();
   });
 }

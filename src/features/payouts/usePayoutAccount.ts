@@ -8,8 +8,6 @@ import {
   type WithdrawStatus,
 } from '#/features/wallet/state/actions';
 import { selectIsPayoutSending } from '#/features/wallet/state/payoutAccount';
-import { useForeground } from '#/platform/life';
-import { useAppNavigation } from '#/services/navigation';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
@@ -51,7 +49,6 @@ export function useReadAccount(then: (account: PayoutAccount, askedAt: number) =
  * answered a change of the account or a withdrawal.
  */
 export function usePayoutAccount() {
-  const navigation = useAppNavigation();
   const [account, setAccount] = useState<PayoutAccount>();
   const [readAt, setReadAt] = useState(0);
   const { isLoading, read } = useReadAccount((account, askedAt) => {
@@ -62,9 +59,6 @@ export function usePayoutAccount() {
   const load = () => {
     if (!account || !isSending) read();
   };
-  useOnFocus(load, String(isSending));
-  useForeground(() => {
-    if (navigation.isFocused()) load();
-  });
+  useOnFocus(load, String(isSending), 0);
   return { account, setAccount, readAt, isLoading, retry: read };
 }

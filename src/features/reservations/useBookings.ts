@@ -1,5 +1,4 @@
 import type { ReservedKind } from '#/domain/reservation/reservation';
-import { useForeground } from '#/platform/life';
 import { consts } from '#/services/names/consts';
 import { useApp } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
@@ -41,7 +40,6 @@ export function useBookings(kind: ReservedKind) {
         data: { param: { page, pageSize, onlyCount: false, ...(isUnit && { entityType: consts.PROJECT }) } },
       }),
   });
-  useOnFocus(pages.restart);
-  useForeground(pages.restart);
+  useOnFocus(pages.restart, undefined, 0);
   return { ...list, ...pages };
 }

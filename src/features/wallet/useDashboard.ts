@@ -35,8 +35,8 @@ export function useDashboard(status: readonly string[]) {
     load: page =>
       dispatch(fetchTransactionHistory({ page, pageSize: PAGE_SIZE, status: titledLike(status) })),
   });
-  useOnFocus(loadAccount);
-  useOnFocus(restart, status.join());
+  useOnFocus(loadAccount, undefined, 0);
+  useOnFocus(restart, status.join(), 0);
 
   return {
     rows,

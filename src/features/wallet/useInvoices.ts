@@ -14,6 +14,7 @@ export function useInvoices() {
   const isSignedIn = useIsSignedIn();
   const rows = useApp(state => selectInvoices(state).sadadInvoiceListData);
   const isFetching = useApp(state => selectInvoices(state).isFetching);
+  const hasFailed = useApp(state => selectInvoices(state).hasFailed);
   const pendingCount = useApp(state => selectInvoices(state).sadadInvoiceItemCount);
   const failedCreations = useApp(state => selectInvoices(state).failedCreations);
 
@@ -22,10 +23,10 @@ export function useInvoices() {
   const refresh = () => {
     if (isSignedIn) count.send(fetchInvoiceList('pending').payload);
   };
-  useOnFocus(refresh, `${isSignedIn} ${failedCreations}`);
+  useOnFocus(refresh, `${isSignedIn} ${failedCreations}`, 0);
 
-  // Each request empties the list; the page keeps the last one meanwhile, so that nothing on it flickers.
+  // Each request empties the list; the page keeps the last one until there is a newer one, so that nothing on it flickers.
   const [shown, setShown] = useState(rows);
-  if (!isFetching && shown !== rows) setShown(rows);
+  if (!isFetching && !hasFailed && shown !== rows) setShown(rows);
   return { invoices: shown ?? [], pendingCount, refresh };
 }

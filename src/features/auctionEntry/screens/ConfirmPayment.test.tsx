@@ -125,8 +125,11 @@ test('after a registration nobody is shown the balance from before the deposit',
   expect(balance()).toBe(300);
 });
 
-const comeBack = () => {
+const comeBack = async () => {
+  const isOnline = jest.mocked(life.isOnline).mockResolvedValue(true);
   for (const [then] of jest.mocked(life.useForeground).mock.calls) then();
+  await new Promise(done => setTimeout(done));
+  isOnline.mockResolvedValue(false);
 };
 
 test.each([
@@ -140,7 +143,7 @@ test.each([
   render(createElement(Screen as ComponentType<{ route: unknown }>, { route }), { wrapper: onPage });
   const asked = () => calls.filter(({ path }) => path.endsWith(url)).length;
   const before = asked();
-  await act(async () => comeBack());
+  await act(comeBack);
   expect(asked()).toBeGreaterThan(before);
 });
 
@@ -154,7 +157,9 @@ test.each([
   render(<ConfirmPayment {...({ route } as ScreenProps<'CONFIRM_PAYMENT'>)} />, { wrapper: onPage });
   const asked = () => calls.filter(({ path }) => path.endsWith(WALLET_BALANCE_URL));
   await asked()[0]?.answer({ availableAmount: 250 });
-  await act(async () => void refresh());
+  await act(async () => {
+    await refresh();
+  });
   await asked()[1]?.fail();
   expect(mockShown.mock.calls).toEqual([
     [expect.objectContaining({ text: strings('app.somethingWentWrong') })],

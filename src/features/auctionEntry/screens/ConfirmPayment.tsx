@@ -66,16 +66,16 @@ function Confirmation({ params }: { params?: RegistrationParams }) {
     dispatch(fetchWalletBalance());
     dispatch(getWalletDetails());
   };
-  useOnFocus(load);
+  useOnFocus(load, undefined, 0);
   // The last balance stays, and would pass for today's.
   const news = useAnswer(fetchWalletBalance.type, { failed: showFailure });
   const reload = () => {
     news.expect();
     load();
   };
-  // An invoice is paid in the bank's app.
+  // An invoice is paid in the bank's app, so whoever returns waits for the new balance.
   useForeground(() => {
-    if (navigation.isFocused()) reload();
+    if (navigation.isFocused()) news.expect();
   });
   const refresh = () => {
     reload();

@@ -95,9 +95,9 @@ function Dashboard() {
     history.restart();
     loadInvoices();
   };
-  // An invoice is paid in the bank's app.
+  // An invoice is paid in the bank's app, so whoever returns waits for the new balance.
   useForeground(() => {
-    if (navigation.isFocused()) reload();
+    if (navigation.isFocused()) news.expect();
   });
   const refresh = () => {
     reload();
