@@ -31,8 +31,6 @@ type Rules = {
   ends?: 'empty' | 'short' | 'total';
   /** How many rows a page has, which `short` and `next` go by. */
   size?: number;
-  /** A failed page keeps the old rows unless told otherwise. */
-  onError?: 'keep' | 'clear';
   /** Rows whose key is held already are left out; keys compare as text. */
   unique?: (row: never) => unknown;
   /** Finds the page number in the request payload; the first page of a new query then empties the list. */
@@ -63,7 +61,6 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
     first = 0,
     ends = 'empty',
     size = Number.POSITIVE_INFINITY,
-    onError = 'keep',
     unique,
     asked,
     about = all => all,
@@ -121,7 +118,7 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
     if (state[last] === NONE) return {};
     return {
       ...(isLater(state[last]) ? later : cases).error(payload),
-      ...(onError === 'clear' ? { [rows]: [] } : keepOk(state)),
+      ...keepOk(state),
     };
   };
   return {

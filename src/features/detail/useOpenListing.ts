@@ -80,6 +80,7 @@ export function useOpenListing(kind: ListingView['kind'], id: Id | undefined, op
   });
 
   const ask = () => {
+    if (!id) return;
     noteAsked();
     answer.send(asked.payload);
   };

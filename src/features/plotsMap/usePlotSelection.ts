@@ -36,6 +36,8 @@ export function usePlotSelection(planId: Id, outlines: PlotOutlines) {
   const card = useAnswer(fetchMuhakatatPlotCardDetail.type, {
     ok: (_, { payload }) => setLoadedId(payload.data.propertyId),
     failed() {
+      // The card that shows was only asked for again.
+      if (selected && same(loadedId, selected.id)) return;
       setLoadedId(undefined);
       if (selected) showProblem(strings('plotsMap.cardFailed'));
     },

@@ -82,7 +82,8 @@ export function MissedEnding({ auctionId, onDone }: { auctionId: BiddingId; onDo
   const [end, setEnd] = useState<'known' | 'failed'>();
   const bids = useAnswer(fetchAuctionHistory.type, {
     ok: () => setEnd('known'),
-    failed: () => setEnd('failed'),
+    // What is known stays.
+    failed: () => setEnd(end => end ?? 'failed'),
   });
   const ask = () => bids.send({ data: { paramsData: { auctionId, page: 1, limit: BIDS_SHOWN } } });
   useOnFocus(ask);

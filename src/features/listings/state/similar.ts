@@ -79,10 +79,8 @@ export const similerPropertyReducer = slice(
     SIMILER_PROPERTY_SUCCESS: ({ similerPropertyInfo }) => ({
       similerPropertyInfo: marked(similerPropertyInfo, params.YES_SIMILAR),
     }),
-    SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: () => ({
-      isFetchingViaDeeplink: true,
-      similerPropertyInfoViaDeepLink: {},
-    }),
+    // The list is about one listing for life, so it stays until a newer one comes.
+    SIMILER_PROPERTY_REQUEST_VIA_DEEPLINK: () => ({ isFetchingViaDeeplink: true }),
     SIMILER_PROPERTY_SUCCESS_VIA_DEEPLINK: ({ similerPropertyInfo }) => ({
       ...linkedEnded(),
       similerPropertyInfoViaDeepLink: marked(similerPropertyInfo, params.YES_SIMILAR),

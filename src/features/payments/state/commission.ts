@@ -67,6 +67,7 @@ export const commissionReducer = slice(
       busy: 'isFetchPropCommissionFetching',
       data: 'fetchPropCommissionData',
       from: 'data',
+      keep: true,
     }),
     ...outcome('UPADTE_PROPERTY_COMMISSION', { error: 'updatePropCommissionFetchErrorData' }),
     UPADTE_PROPERTY_COMMISSION_RESET: () => ({ updatePropCommissionFetchErrorData: null }),

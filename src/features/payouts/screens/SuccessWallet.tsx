@@ -31,8 +31,8 @@ const USES = [
 export function SuccessWallet({ route }: ScreenProps<'SUCCESS_WALLET_PAGE_ROUTE'>) {
   const navigation = useAppNavigation();
   const track = useWalletEvent(consts.PROFILE);
-  useAsk(getWalletDetails());
   const details = useWallet('profileData')?.data;
+  useAsk(!details && getWalletDetails());
   const getStarted = () => {
     track(events.GET_STARTED_CLICK);
     if (route?.params?.navigateFrom) navigation.replace(routes.CONFIRM_PAYMENT);

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NewHeader } from '#/components/headers/NewHeader';
 import { useBackKey } from '#/components/pages/back';
@@ -46,8 +46,14 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
   const isFetchingProfile = useApp(state => selectProfile(state).isAccountFetching === true);
   const isFetchingSteps = useApp(state => state.postPropertyReducer.stepsFeteching === true);
 
-  const callprofileData = () => isSignedIn && dispatch(createUserProfile({ forListing: true }));
-  useOnFocus(callprofileData, String(isSignedIn));
+  /** What was found on this visit to be next. */
+  const [known, setKnown] = useState<string>();
+  const load = () => isSignedIn && dispatch(createUserProfile({ forListing: true }));
+  useOnFocus(load, String(isSignedIn));
+  const callprofileData = () => {
+    setKnown(undefined);
+    load();
+  };
   usePendingLink(isSignedIn);
 
   // Whoever has signed in for a listing is past the first run, by whichever page they leave.
@@ -67,7 +73,15 @@ export function PostPropertyTypeSelectionPage({ route }: { route?: { params?: Ga
   };
   const Check = body !== 'signIn' && body !== 'drafts' && CHECKS[body];
   useBackKey(body === 'signIn' || (isOnBoardingScreen && !Check) ? backClick : undefined);
-  const isCovered = isSignedIn && (isFetchingProfile || isFetchingSteps);
+  const isFetching = isFetchingProfile || isFetchingSteps;
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFetching) return () => setKnown(body);
+  }, [isFetching, body]);
+  useEffect(() => {
+    if (isFocused) return () => setKnown(undefined);
+  }, [isFocused]);
+  const isCovered = isSignedIn && isFetching && known !== body;
 
   return (
     <View style={styles.page}>

@@ -41,11 +41,15 @@ export function PostPropertyUserPage() {
       trackEventName(event, { Previous_screen: previous, Screen_name: PP_POST_YOUR_PROPERTY_SCREEN }, Params);
   });
   // A new listing would be begun beside the unfinished one.
-  const [isUnknown, setIsUnknown] = useState(false);
+  const [isUnknown, setIsUnknown] = useState<boolean>();
   const { send } = useAnswer(fetchPPSteps.type, {
     ok: () => setIsUnknown(false),
-    failed: (error, _, status) => setIsUnknown(!isRefusal(error, status)),
+    // What this visit has found stays.
+    failed: (error, _, status) => setIsUnknown(held => held ?? !isRefusal(error, status)),
   });
+  useEffect(() => {
+    if (isFocused) return () => setIsUnknown(undefined);
+  }, [isFocused]);
   const ask = () => send({ data: { propertyId: '' } });
   useOnFocus(ask);
   const barStyle = draft || isUnknown ? 'dark-content' : 'light-content';

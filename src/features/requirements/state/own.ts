@@ -64,12 +64,11 @@ const pages = pagedCases(
     fail: 'myRequirementsFail',
     ended: 'isPageFinished',
     more: 'isPaginating',
-    // A failed later page empties the list too, so it is a failure of the whole list.
     moreFail: 'myRequirementsFail',
     page: 'page',
   },
   ({ myRequirementReponse, page }: Page) => ({ rows: myRequirementReponse?.requirement, page }),
-  { first: 1, onError: 'clear', asked: ({ data }: PageQuery) => data.pageNo },
+  { first: 1, asked: ({ data }: PageQuery) => data.pageNo },
 );
 
 const NO_LIST = {

@@ -77,7 +77,7 @@ function FavPropertiesView({ pages, previousScreen }: ViewProps) {
         },
       ]}
       empty={
-        <View style={styles.empty}>
+        <View testID="empty" style={styles.empty}>
           <OutcomePage
             frame="block"
             tone="empty"

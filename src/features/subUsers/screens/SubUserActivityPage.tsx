@@ -23,7 +23,7 @@ import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useOnFocus } from '#/state/useOnFocus';
 import { handleInviteSubUser } from '../state/changes';
-import { fetchSubUsers, keyOf, type SubUser } from '../state/list';
+import { fetchSubUsers, keyOf, PAGE_SIZE, type SubUser } from '../state/list';
 import { useInvitationActions } from '../useInvitationActions';
 import { BusinessAppNotice } from '../widgets/BusinessAppNotice';
 import { EnterSubUser } from '../widgets/EnterSubUser';
@@ -35,7 +35,7 @@ function useSubUserPages() {
   const list = useApp(state => state.subUserReducer);
   const busy = list.isFetching || list.isPaginating;
   const load = (page: number) => dispatch(fetchSubUsers(page));
-  useOnFocus(() => load(0));
+  useOnFocus(() => dispatch(fetchSubUsers(0, true)));
   return {
     rows: list.subUserListData,
     busy,
@@ -43,7 +43,7 @@ function useSubUserPages() {
     ended: list.isPageFinished,
     restart: () => load(0),
     more() {
-      if (!busy && !list.isPageFinished) load(list.isPaginationError ? list.page : list.page + 1);
+      if (!busy && !list.isPageFinished) load(Math.ceil(list.subUserListData.length / PAGE_SIZE));
     },
   };
 }

@@ -32,7 +32,13 @@ export interface SubUserState {
 
 declare module '#/state/actions' {
   interface AppActions {
-    SUB_USER_LIST_REQUEST: { data: { params: { page: number; pageSize: string; keyword: string } } };
+    SUB_USER_LIST_REQUEST: {
+      data: {
+        params: { page: number; pageSize: string; keyword: string };
+        /** The rows stay until the new ones are there: nothing that the person did has changed them. */
+        isRefresh?: boolean;
+      };
+    };
     SUB_USER_LIST_SUCCESS: { subUserListData: ListBody };
     SUB_USER_LIST_ERROR: { error: unknown } | undefined;
   }
@@ -56,15 +62,16 @@ const list = marks({ busy: 'isFetching', fail: 'subUserListFail' });
 export const subUserReducer = slice(
   initial,
   {
-    SUB_USER_LIST_REQUEST: ({ data: { params } }): Partial<SubUserState> => ({
+    SUB_USER_LIST_REQUEST: ({ data: { params, isRefresh } }): Partial<SubUserState> => ({
       ...list.request(),
       page: params.page,
       isFetching: params.page === 0,
       isPaginating: params.page > 0,
       isPaginationError: false,
-      ...(params.page === 0 && { subUserListData: [], isPageFinished: false }),
+      ...(params.page === 0 && !isRefresh && { subUserListData: [], isPageFinished: false }),
     }),
-    SUB_USER_LIST_SUCCESS: ({ subUserListData: body }, { subUserListData: held }): Partial<SubUserState> => {
+    SUB_USER_LIST_SUCCESS: ({ subUserListData: body }, { subUserListData, page }): Partial<SubUserState> => {
+      const held = page ? subUserListData : [];
       const known = new Set(held.map(keyOf));
       const fresh = (body.data?.rows ?? []).filter(row => !known.has(keyOf(row)));
       return {
@@ -84,9 +91,10 @@ export const subUserReducer = slice(
 );
 
 export const fetchSubUserList = dataAction('SUB_USER_LIST_REQUEST');
+export const PAGE_SIZE = 10;
 /** Loads one page of the list. Page 0 starts the list again. */
-export const fetchSubUsers = (page: number) =>
-  fetchSubUserList({ params: { page, pageSize: '10', keyword: '' } });
+export const fetchSubUsers = (page: number, isRefresh = false) =>
+  fetchSubUserList({ params: { page, pageSize: String(PAGE_SIZE), keyword: '' }, isRefresh });
 
 export const listSaga = watch({
   // A reload cancels the page that is still on its way, which would otherwise be taken for the first.
