@@ -1,5 +1,6 @@
-// Somebody comes back the next day, and the connection only claims to be there: what showed stays until there is something newer.
+// Somebody comes back hours later, and the connection only claims to be there: what showed stays until there is something newer.
 import type { Page } from '@playwright/test';
+import { routes } from '../../src/services/names/routes';
 import { expect } from '../support/test';
 import { sweep } from './rounds';
 import { test } from './test';
@@ -8,49 +9,62 @@ import { rest } from './visiting';
 test.use({ trace: 'off', keepsSessions: true });
 test.slow();
 
-/** The words in sight. Numbers count down, and a page on which nothing stands may say so in another way. */
-const wordsOn = (page: Page) =>
-  page.evaluate(() => {
-    const words: string[] = [];
-    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
-    for (let node = walker.nextNode(); node; node = walker.nextNode()) {
-      const box = node.parentElement;
-      const text = node.textContent?.trim();
-      const isHidden = box?.closest('[aria-hidden=true], script, style, [data-testid=outcome]');
-      if (text && !/\d/.test(text) && !isHidden && box?.checkVisibility()) words.push(text);
-    }
-    return words;
-  });
+/** After so long, every page asks again. */
+const AWAY_MS = 4 * 3_600_000;
 
-/** Moves the clock on from now. */
-const setClock = (page: Page, hours: number) =>
-  page.evaluate(hours => {
-    const home = globalThis as { now?: () => number };
-    home.now ??= Date.now;
-    const { now } = home;
-    Date.now = () => now() + hours * 3_600_000;
-  }, hours);
+/** Time passes here, or nothing stands here: after a failure nobody knows whether that is still so. */
+const MAY_GO =
+  '[aria-hidden=true], [role=timer], [data-testid=empty], [data-testid=banner], [data-testid=passingBanner]';
 
-const turn = (page: Page, visibility: 'hidden' | 'visible') =>
-  page.evaluate(value => {
-    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, visibility);
+/**
+ * Goes to another app and comes back. The returned function tells which words have been missing since, if only for a moment.
+ */
+async function comeBack(page: Page) {
+  await page.evaluate(
+    ([away, mayGo]) => {
+      const words = () => {
+        const found: string[] = [];
+        const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+        for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+          const box = node.parentElement;
+          const text = node.textContent?.trim();
+          if (text && !/\d/.test(text) && !box?.closest(mayGo) && box?.checkVisibility()) found.push(text);
+        }
+        return new Set(found);
+      };
+      const turn = (value: 'hidden' | 'visible') => {
+        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      };
+      const before = words();
+      const lost = new Set<string>();
+      const now = Date.now;
+      turn('hidden');
+      Date.now = () => now() + away;
+      turn('visible');
+      let frame = requestAnimationFrame(function look() {
+        for (const word of before.difference(words())) lost.add(word);
+        frame = requestAnimationFrame(look);
+      });
+      Object.assign(globalThis, {
+        endVisit() {
+          cancelAnimationFrame(frame);
+          Date.now = now;
+          return [...lost];
+        },
+      });
+    },
+    [AWAY_MS, MAY_GO] as const,
+  );
+  return () => page.evaluate(() => (globalThis as unknown as { endVisit: () => string[] }).endVisit());
+}
 
-sweep('en', 'stays for somebody who returns the next day', async ({ page, backEnd }) => {
-  const before = await wordsOn(page);
-  const lost = async () => {
-    const now = await wordsOn(page);
-    return before.filter(text => !now.includes(text));
-  };
-  await backEnd.fault('', { delayMs: 400, status: 500 });
-  await turn(page, 'hidden');
-  await setClock(page, 24);
-  await turn(page, 'visible');
-  await page.waitForTimeout(250);
-  expect.soft(await lost(), 'gone while it is asked for').toEqual([]);
+sweep('en', 'stays for somebody who comes back', async ({ page, backEnd, visit }) => {
+  // It closes by itself.
+  if (visit.route === routes.COMMISSION_THANKS_PAGE_ROUTE) return;
+  await backEnd.fault('', { delayMs: 200, status: 500 });
+  const missed = await comeBack(page);
   await rest(page);
-  expect.soft(await lost(), 'gone after a failure').toEqual([]);
+  expect.soft(await missed(), 'gone while it was asked for, or after that had failed').toEqual([]);
   await backEnd.mend();
-  await setClock(page, 0);
 });

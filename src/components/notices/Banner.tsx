@@ -244,7 +244,7 @@ function Message({
       entering={isNew ? arrival() : undefined}
       // In browsers a copy of the message would fade out, and the screen reader would take it for a new message.
       exiting={device.os === 'web' ? undefined : FadeOutUp.duration(180)}
-      testID={autoHide ? 'passingBanner' : undefined}
+      testID={autoHide ? 'passingBanner' : 'banner'}
       // biome-ignore lint/plugin: `showBanner` has iPhones say it
       role={isLive ? 'alert' : undefined}
       aria-live={isLive ? 'polite' : undefined}

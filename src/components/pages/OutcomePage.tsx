@@ -66,7 +66,7 @@ export function OutcomePage({
   style,
   titleStyle,
   lineStyle,
-  testID,
+  testID = tone,
 }: OutcomePageProps) {
   const isInScroller = use(InScroller);
   const isBlock = frame === 'block';
