@@ -11,10 +11,8 @@ export const BubbleRows = ({ rows, note }: BubbleRowsProps) => (
     {rows.map(([label, value]) =>
       value ? (
         <View key={label} style={styles.row}>
-          <Text style={styles.text}>{label}</Text>
-          <Text numberOfLines={1} style={[styles.text, styles.value]}>
-            {value}
-          </Text>
+          <Text style={[styles.text, styles.label]}>{label}</Text>
+          <Text style={[styles.text, styles.value]}>{value}</Text>
         </View>
       ) : null,
     )}
@@ -26,5 +24,6 @@ const styles = StyleSheet.create({
   rows: { flex: 1, gap: 10 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   text: { ...fontSize.fontSizeSmallRegular(), color: tone.white },
-  value: { ...fonts.fontFamilySemiBold(), flexShrink: 1 },
+  label: { flexShrink: 0 },
+  value: { ...fonts.fontFamilySemiBold(), flexShrink: 1, textAlign: 'right' },
 });

@@ -31,7 +31,7 @@ export function SellerInfo({ view, photo, isRCB }: SellerInfoProps) {
         {view.id ? (
           <View style={styles.row}>
             <View style={styles.words}>
-              <Text numberOfLines={2} style={styles.name}>
+              <Text style={styles.name}>
                 {getMananedByTextSuccessCard(view.contact) || getCompanyName(view)}
               </Text>
               {phone ? (
