@@ -2,13 +2,19 @@ import { EXAMPLES } from '../../sandbox/world/examples';
 import { CALCULATOR_LEAD_SUBMIT_URL, CALCULATOR_URL } from '../../src/services/endpoints/financing';
 import { openLink, recorded } from '../support/door';
 import { choose, field, press } from '../support/find';
-import { toListing } from '../support/listing';
+import { openListing, toListing } from '../support/listing';
 import { holdBack } from '../support/moments';
 import { start } from '../support/openAt';
 import { expect, test } from '../support/test';
 import { posted, slide } from './steps';
 
 test.slow();
+
+test('a home for one riyal, whose price is to be asked for, has no instalment', async ({ page }) => {
+  await openListing(page, 105_384);
+  await expect(page.getByTestId('detailPrice')).toHaveText('1 SAR');
+  await expect(page.getByTestId('mortgageEstimate').or(page.getByTestId('calculator'))).toHaveCount(0);
+});
 
 test('a mortgage is worked out, broken down and sent to the bank', async ({ page, backEnd }) => {
   await start(page);
