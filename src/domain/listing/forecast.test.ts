@@ -20,6 +20,7 @@ test.each([
   { step_size: [0, 500, 1000], value: 1200, labels: '0 500 1K 1.5K' },
   { step_size: [0, 500], value: 7000, labels: '0 2K 4K 6K 8K' },
   { step_size: undefined, value: 1100, labels: '0 300 600 900 1.2K' },
+  { step_size: undefined, value: 3_300_000, labels: '0 900K 1.8M 2.7M 3.6M' },
 ])('steps $step_size under a line up to $value', ({ step_size, value, labels }) => {
   const axis = axisOf({ step_size }, [{ value, showXAxisIndex: true }]);
   expect(axis.map(kFormatter).join(' ')).toBe(labels);

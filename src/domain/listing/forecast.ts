@@ -48,6 +48,9 @@ export function roiLabel(value: Id) {
   return isRTL() ? `${roi} ${value}% - ${years}` : `${years} ${roi} ${value}%`;
 }
 
-/** An axis label: 999, 1.5K, 2K. */
-export const kFormatter = (value: number) =>
-  Math.abs(value) > 999 ? `${oneDecimal(value / 1000)}K` : String(value);
+/** An axis label, which has little room: 999, 1.5K, 2K, 3.3M. */
+export function kFormatter(value: number) {
+  const size = Math.abs(value);
+  if (size >= 1e6) return `${oneDecimal(value / 1e6)}M`;
+  return size > 999 ? `${oneDecimal(value / 1000)}K` : String(value);
+}

@@ -11,7 +11,7 @@ import { fontSize } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
 import { priceText } from '#/domain/money/money';
-import { type CalculatedNumber, isNumberZero } from '#/domain/money/mortgage';
+import type { CalculatedNumber } from '#/domain/money/mortgage';
 import { namePhoneValidationSchema } from '#/domain/people/rules';
 import { useContactForm } from '#/features/leads/leadForm';
 import type { TypedContact } from '#/features/leads/state/whatsAppLead';
@@ -116,7 +116,7 @@ const BreakDownMortgage = ({ calculatedNumber }: { calculatedNumber: CalculatedN
   <Facts
     rows={AMOUNTS.map(([label, name]) => ({
       label: strings(label),
-      value: priceText(isNumberZero(calculatedNumber[name]) ? 0 : Number(calculatedNumber[name])),
+      value: priceText(Math.round(Number(calculatedNumber[name] ?? 0))),
     }))}
   />
 );
