@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { IMAGES } from '#/components/assets/images';
 import { Touch, type TouchProps } from '#/components/buttons/Touch';
@@ -19,23 +19,33 @@ type PreviewProps = Pick<TouchProps, 'onPress' | 'aria-label' | 'aria-selected' 
   children?: ReactNode;
 };
 
-/** An image or a video's thumbnail, with a placeholder behind it while it loads. */
-export const Preview = ({ address, isVideo, fit, onLoadEnd, style, children, ...touch }: PreviewProps) => (
-  <Touch {...touch} isLarge fade={0.9} style={[styles.frame, isVideo && styles.dark, style]}>
-    {isVideo ? null : <Photo source={IMAGES.SKELETON_IMAGE} fit="contain" style={styles.placeholder} />}
-    {address ? (
-      <Photo
-        source={{ uri: address }}
-        missing={isVideo ? undefined : IMAGES.NO_IMAGE_SS}
-        fit={fit}
-        onLoadEnd={onLoadEnd}
-        isUrgent
-        style={StyleSheet.absoluteFill}
-      />
-    ) : null}
-    {children ? <View style={styles.over}>{children}</View> : null}
-  </Touch>
-);
+/** An image or a video's thumbnail, with a placeholder behind it while it loads, and another where there is none. */
+export function Preview({ address, isVideo, fit, onLoadEnd, style, children, ...touch }: PreviewProps) {
+  const [gone, setGone] = useState<string>();
+  const isGone = Boolean(address) && gone === address;
+  return (
+    <Touch {...touch} isLarge fade={0.9} style={[styles.frame, isVideo && styles.dark, style]}>
+      {isVideo ? null : (
+        <Photo
+          source={isGone ? IMAGES.NO_IMAGE_SS : IMAGES.SKELETON_IMAGE}
+          fit="contain"
+          style={isGone ? styles.missing : styles.placeholder}
+        />
+      )}
+      {address ? (
+        <Photo
+          source={{ uri: address }}
+          fit={fit}
+          onLoadEnd={onLoadEnd}
+          onFail={() => setGone(address)}
+          isUrgent
+          style={StyleSheet.absoluteFill}
+        />
+      ) : null}
+      {children ? <View style={styles.over}>{children}</View> : null}
+    </Touch>
+  );
+}
 
 export const PlayMark = ({ size = 45 }: { size?: number }) => (
   <View style={[styles.play, { width: size, height: size, borderRadius: size / 2 }]}>
@@ -55,6 +65,8 @@ const styles = StyleSheet.create({
   frame: { ...CENTRED, overflow: 'hidden', backgroundColor: tone.mist },
   dark: { backgroundColor: tone.ink },
   placeholder: { width: '30%', height: '30%' },
+  // As large as on a page without any photo.
+  missing: { width: '53%', height: '53%' },
   over: { ...StyleSheet.absoluteFill, ...CENTRED },
   play: { ...CENTRED, borderWidth: 1.5, borderColor: tone.white, backgroundColor: faded(tone.ink, 0.65) },
 });
