@@ -42,15 +42,18 @@ export const readAddress = (address: string): Order | undefined => {
     ) ?? [];
   if (!id || !isScene(scene) || !isHour(hour)) return undefined;
   const wish = Object.fromEntries(wishes.split(',').map(pair => pair.split('=')));
-  const width = size(wish.width ?? wish.w, 800);
   const shape = SHAPES[held ?? scene] ?? (Object.hasOwn(people, scene) ? 1 : HEIGHT / WIDTH);
+  const room = size(wish.width ?? wish.w, 800);
+  const height = size(wish.height ?? wish.h, Math.round(room * shape));
+  // A photo is made smaller until it fits, and keeps its shape.
+  const width = held ? Math.min(room, Math.round(height / shape)) : room;
   return {
     id: Number(id),
     scene,
     number: Number(number ?? 1),
     hour,
     width,
-    height: size(wish.height ?? wish.h, Math.round(width * shape)),
+    height,
     quality: Math.min(100, Number(wish.quality ?? wish.q) || 70),
   };
 };
