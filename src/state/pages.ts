@@ -138,9 +138,11 @@ export function pagedCases<const T extends Prefix | Types, F extends string>(
 export function withAllShown<Query extends { page?: number; pageSize?: number }>(
   query: Query,
   shown: readonly unknown[] = [],
+  first = 0,
 ): Query {
-  const { page, pageSize = 1 } = query;
-  return page ? query : { ...query, pageSize: Math.max(1, Math.ceil(shown.length / pageSize)) * pageSize };
+  const { page = first, pageSize = 1 } = query;
+  if (page > first) return query;
+  return { ...query, pageSize: Math.max(1, Math.ceil(shown.length / pageSize)) * pageSize };
 }
 
 /**

@@ -6,7 +6,7 @@ import {
 } from '#/services/endpoints/requirements';
 import type { Failure } from '#/state/actions';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
-import { pagedCases } from '#/state/pages';
+import { pagedCases, withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 import {
@@ -120,10 +120,12 @@ export const ownSaga = watch({
       ...OWN,
       on: 'GET_MY_REQUIREMENTS_REQUEST',
       headers: 'user',
-      send: (api, { payload: { data } }) =>
-        api.get<Body<Listed>>(GET_REQUIREMENT_LITE, {
-          headers: { pageno: String(data.pageNo), size: String(data.pageSize) },
-        }),
+      send(api, { payload: { data } }, state) {
+        const query = { page: data.pageNo, pageSize: data.pageSize };
+        const { page, pageSize } = withAllShown(query, selectRequirements(state).myRequirementsData, 1);
+        const headers = { pageno: String(page), size: String(pageSize) };
+        return api.get<Body<Listed>>(GET_REQUIREMENT_LITE, { headers });
+      },
       list: 'requirement',
       success: ({ data }, { payload }) => ({
         type: 'GET_MY_REQUIREMENTS_SUCCESS',

@@ -6,7 +6,8 @@ import { isAccepted } from '#/features/units/state/lists';
 import { MY_BOOKING_URL } from '#/services/endpoints/projects';
 import { flags } from '#/services/flags';
 import { type AppState, dataAction } from '#/state/actions';
-import { pagedCases } from '#/state/pages';
+import type { Api } from '#/state/api';
+import { pagedCases, withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -134,12 +135,15 @@ export const bookingsReducer = slice(
   { personal: Object.keys(initial) as (keyof BookingsState)[] },
 );
 
+const ask = (api: Api, { data: { param } }: Query, shown: readonly BookingItem[]) =>
+  api.ask<BookingList>(MY_BOOKING_URL, param.onlyCount ? param : withAllShown(param, shown, 1));
+
 export const bookingsSaga = watch({
   latest: {
     MASTERPLAN_MYBOOKINGS_REQUEST: request({
       on: 'MASTERPLAN_MYBOOKINGS_REQUEST',
       personal: true,
-      send: (api, { payload }) => api.ask<BookingList>(MY_BOOKING_URL, payload.data.param),
+      send: (api, { payload }, state) => ask(api, payload, selectBookings(state).myBookingdata),
       accept: isAccepted,
       list: 'properties',
       success: (BookingList, { payload }) => ({
@@ -151,7 +155,7 @@ export const bookingsSaga = watch({
     MASTERPLAN_MYUNITBOOKINGS_REQUEST: request({
       on: 'MASTERPLAN_MYUNITBOOKINGS_REQUEST',
       personal: true,
-      send: (api, { payload }) => api.ask<BookingList>(MY_BOOKING_URL, payload.data.param),
+      send: (api, { payload }, state) => ask(api, payload, selectBookings(state).myUnitBookingdata),
       accept: isAccepted,
       list: 'properties',
       success: (BookingUnitList, { payload }) => ({
