@@ -354,7 +354,14 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: tone.edge,
   },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56, paddingHorizontal: 16 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
   title: {
     ...fonts.fontFamilySemiBold(),
     ...fontSize.fontSizeExtraLarge(),
