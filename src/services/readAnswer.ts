@@ -13,7 +13,7 @@ const AMOUNTS =
   /((amount|price|fees?|deposit|balance|bid|increment|cost|salary|rent)(min|max)?|bidders?|bids|(?<!ac|rooms|parking)count|total|nonpremium|(over|server)ms|servertime)$/i;
 const NUMBER = /^-?\d+(\.\d+)?$/;
 /** What people write and others read in a line. Descriptions are markup, which is read where it is drawn. */
-const NAMES = /(title|name|address|brand|seller|unitnumber|bordervalue)$/i;
+const NAMES = /(title|name|address|brand|seller|unitnumber|bordervalue|comments)$/i;
 /** What fills a form goes back as it came. */
 const FORMS = /^\/gateway\/v1\/(user|sub-user|post-property|requirement\/draft)\//;
 /** Files are found by their names, and pages by their addresses. */
