@@ -47,7 +47,12 @@ export function ReferenceLine({ item }: { item: MyListing }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  advertiser: { paddingHorizontal: 16, paddingVertical: 8, backgroundColor: tone.accentTint },
+  advertiser: {
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    backgroundColor: tone.accentTint,
+  },
   end: { alignItems: 'flex-end' },
   label: { ...fontSize.fontSizeSmallRegular(), flexShrink: 1, color: tone.quiet },
   value: { ...fonts.fontFamilyMedium(), ...fontSize.fontSizeSmallRegular(), color: tone.ink },

@@ -32,9 +32,7 @@ export function AssignSubUserList({ ref, propertyItem, onAssign }: Props) {
     const holds = same(row.id, propertyItem.userInfo?.subuser?.id);
     return (
       <Touch isLarge aria-selected={holds} onPress={() => choose(row)} style={styles.row}>
-        <Text numberOfLines={1} style={[styles.name, holds && styles.holder]}>
-          {label}
-        </Text>
+        <Text style={[styles.name, holds && styles.holder]}>{label}</Text>
         {holds ? (
           <Picture source={ICONOGRAPHY.CHECK} size={16} tint={tone.accent} />
         ) : (
@@ -54,7 +52,7 @@ export function AssignSubUserList({ ref, propertyItem, onAssign }: Props) {
 
 const styles = StyleSheet.create({
   list: { flex: 1, borderTopWidth: 1, borderColor: tone.line },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, paddingVertical: 8 },
   name: { ...fontSize.fontSizeMedium(), flex: 1 },
   holder: { ...fonts.fontFamilySemiBold(), color: tone.accent },
 });

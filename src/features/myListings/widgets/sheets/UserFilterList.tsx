@@ -76,7 +76,13 @@ function FilterForm({ isVerified, close }: { isVerified: boolean; close: () => v
           </Text>
           <SubUserList
             draw={({ id }, label) => (
-              <ChoiceRow mark="check" chosen={isTicked(id)} label={label} onPress={() => flip(id)} />
+              <ChoiceRow
+                mark="check"
+                chosen={isTicked(id)}
+                label={label}
+                style={styles.subUser}
+                onPress={() => flip(id)}
+              />
             )}
           />
         </View>
@@ -104,6 +110,7 @@ const styles = StyleSheet.create({
   verified: { justifyContent: 'space-between', minHeight: 52, paddingHorizontal: 16 },
   subUsers: { flex: 1, borderTopWidth: 1, borderColor: tone.line },
   heading: { ...fonts.fontFamilySemiBold(), ...fontSize.fontSizeMedium(), padding: 16, paddingBottom: 4 },
+  subUser: { paddingVertical: 8 },
   foot: { flexDirection: 'row' },
   half: { flex: 1 },
 });
