@@ -8,6 +8,7 @@ import { start } from '#/testing/store';
 import type { HomeSearch } from './railSearch';
 import { selectHome } from './state/home';
 import { useHomeData } from './useHomeData';
+import { railOf } from './widgets/rails/rails';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -78,6 +79,16 @@ test('a pull shows its spinner until the answer comes, and no later loading show
     store.dispatch(addRecentSearch(search));
   });
   expect(result.current.isRefreshing).toBe(false);
+});
+
+test('a rail that could not be loaded shows that it loads when it is tried again', async () => {
+  const { store, calls, inStore } = start();
+  store.dispatch(addRecentSearch(search));
+  const { result } = await renderHook(() => useHomeData(HOMES), { wrapper: inStore });
+  for (const { fail } of [...calls]) await fail();
+  expect(result.current.hasFailed).toBe(true);
+  act(() => result.current.retry());
+  expect(railOf('homes')(store.getState()).isLoading).toBe(true);
 });
 
 test('an answer that comes after the sign-out leaves no rail behind', async () => {

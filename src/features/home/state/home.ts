@@ -71,7 +71,7 @@ type Rail = 'newProp' | 'newProj' | 'returnProp' | 'returnProj';
 
 /**
  * What a rail's request, answer and failure change. A new visitor's rail shows that it loads only while it is empty; a
- * returning one's whenever its list was emptied, because it then shows another search.
+ * returning one's only without a list, as after a failure or for another search.
  */
 function rail(name: Rail) {
   const isReturning = name.startsWith('return');
@@ -80,8 +80,10 @@ function rail(name: Rail) {
     ({ [`${name}Data`]: data, [loader]: isLoading, [`${name}Fail`]: isFailed }) as Partial<HomeState>;
   const changedOver = isReturning && { speCaseShowLoader: false };
   return {
-    asked: ({ data: { isResetData } }: Ask, state: HomeState) =>
-      change(isResetData ? undefined : state[`${name}Data`], isResetData || !isReturning, false),
+    asked({ data: { isResetData } }: Ask, { [`${name}Data` as const]: held }: HomeState) {
+      const kept = isResetData ? undefined : held;
+      return change(kept, !kept || !isReturning, false);
+    },
     came: (list: ListAnswer) => ({
       ...change(list.data, false, false),
       ...changedOver,
