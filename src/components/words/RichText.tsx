@@ -106,6 +106,9 @@ const countOf = (blocks: Block[]) =>
   blocks.flatMap(({ runs }) => runs).reduce((sum, { text }) => sum + text.length, 0);
 export const lengthOf = (markup: string) => countOf(blocksOf(markup));
 
+/** A phone number that a cut has opened and not closed: of no use, and the dots would stand on its wrong side. */
+const HALF_PHONE = /\u2066[^\u2069]*$/;
+
 /** The first blocks, with `limit` characters at most. */
 function cut(blocks: Block[], limit: number) {
   const isCut = countOf(blocks) > limit;
@@ -116,7 +119,7 @@ function cut(blocks: Block[], limit: number) {
     for (const run of block.runs) {
       const text = run.text.slice(0, left);
       left -= text.length;
-      if (text) runs.push({ ...run, text: isCut && !left ? `${text}...` : text });
+      if (text) runs.push({ ...run, text: isCut && !left ? `${text.replace(HALF_PHONE, '')}...` : text });
     }
     if (runs.length) kept.push({ ...block, runs });
   }

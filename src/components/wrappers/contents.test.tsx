@@ -94,6 +94,11 @@ test('a text that is cut at the end of a paragraph still ends in dots', () => {
   expect(screen.getByText('First...')).toBeOnTheScreen();
 });
 
+test('a text that is cut within a phone number ends before it', () => {
+  render(<RichText markup="للتواصل 055 123 4567 بعد العصر" limit={17} />);
+  expect(screen.getByText('للتواصل ...')).toBeOnTheScreen();
+});
+
 test('a countdown ends once for each time that it is given', () => {
   const ended = jest.fn();
   const start = Date.now();
