@@ -20,3 +20,13 @@ test('a picture shows at once in the size that the phone holds, and none is down
   render(<Preview address={getImageUrlGallery(7, 'b.jpg')} />);
   expect(photo().props.placeholder).toBeUndefined();
 });
+
+test('the stand-in of a lost photo goes when the photo comes after all', () => {
+  const standIn = () => screen.UNSAFE_getAllByType(Image)[0]?.props.source;
+  render(<Preview address={small.replace('a.jpg', 'c.jpg')} fit="contain" />);
+  const loading = standIn();
+  for (const _ of ['there', 'at the file server']) fireEvent(photo(), 'error');
+  expect(standIn()).not.toEqual(loading);
+  fireEvent(photo(), 'load');
+  expect(standIn()).toEqual(loading);
+});

@@ -36,7 +36,11 @@ export function Preview({ address, isVideo, fit, onLoadEnd, style, children, ...
         <Photo
           source={{ uri: address }}
           fit={fit}
-          onLoadEnd={onLoadEnd}
+          // Also when it comes with the connection.
+          onLoadEnd={() => {
+            setGone(undefined);
+            onLoadEnd?.();
+          }}
           onFail={() => setGone(address)}
           isUrgent
           style={StyleSheet.absoluteFill}
