@@ -4,7 +4,7 @@ import type { Problem } from '#/features/listings/state/lists';
 import { address } from '#/services/address';
 import { RENTAL_CONTRACT_API } from '#/services/endpoints/auctions';
 import { type AppState, dataAction } from '#/state/actions';
-import { pagedCases } from '#/state/pages';
+import { pagedCases, withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -82,8 +82,10 @@ export const rentalContractsSaga = watch({
       on: 'AUCTION_RENTAL_CONTRACT_REQUEST',
       perSubject: true,
       about: ({ payload }) => payload.data.paramsData.auctionId,
-      send: (api, { payload }) =>
-        api.get<RentalAnswer>(address('', RENTAL_CONTRACT_API, payload.data.paramsData), { noCache: true }),
+      send(api, { payload: { data } }, { rentalContracts: { auctionRentalData } }) {
+        const query = withAllShown(data.paramsData, auctionRentalData);
+        return api.get<RentalAnswer>(address('', RENTAL_CONTRACT_API, query), { noCache: true });
+      },
       list: 'rentalData',
       success: (auctionRentalData, { payload }) => ({
         type: 'AUCTION_RENTAL_CONTRACT_SUCCESS',

@@ -1,5 +1,5 @@
 import { start } from '#/testing/store';
-import { fetchSubUserList } from './list';
+import { fetchSubUsers } from './list';
 
 const rows = (from: number, count: number) => ({
   rows: Array.from({ length: count }, (_, index) => ({ id: from + index })),
@@ -7,9 +7,9 @@ const rows = (from: number, count: number) => ({
 
 function setUp() {
   const { store, calls } = start();
-  const load = async (page: number) => {
+  const load = async (page: number, isRefresh?: boolean) => {
     const before = calls.length;
-    store.dispatch(fetchSubUserList({ params: { page, pageSize: '10', keyword: '' } }));
+    store.dispatch(fetchSubUsers(page, isRefresh));
     while (calls.length === before) await Promise.resolve();
     return calls[before]!;
   };
@@ -31,6 +31,14 @@ test('invitations that have no id yet are told apart', async () => {
   await (await load(0)).answer({ rows: [{ invitationId: 1 }, { id: 1 }] });
   await (await load(1)).answer({ rows: [{ invitationId: 1 }, { invitationId: 2 }] });
   expect(list().subUserListData).toEqual([{ invitationId: 1 }, { id: 1 }, { invitationId: 2 }]);
+});
+
+test('whoever comes back to a long list keeps their place in it', async () => {
+  const { load, ids } = setUp();
+  await (await load(0)).answer(rows(0, 10));
+  await (await load(1)).answer(rows(10, 10));
+  const refresh = await load(0, true);
+  expect([ids().length, refresh.body.pageSize]).toEqual([20, '20']);
 });
 
 test('a later page that a reload overtook is dropped', async () => {

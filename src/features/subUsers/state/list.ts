@@ -1,5 +1,6 @@
 import { GET_SUB_USER_LIST_URL } from '#/services/endpoints/subUsers';
 import { dataAction } from '#/state/actions';
+import { withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { marks, slice } from '#/state/slice';
 
@@ -101,7 +102,10 @@ export const listSaga = watch({
   latest: {
     SUB_USER_LIST_REQUEST: request({
       on: 'SUB_USER_LIST_REQUEST',
-      send: (api, { payload }) => api.ask<ListBody>(GET_SUB_USER_LIST_URL, payload.data.params),
+      send(api, { payload: { data } }, { subUserReducer: { subUserListData } }) {
+        const query = withAllShown({ ...data.params, pageSize: PAGE_SIZE }, subUserListData);
+        return api.ask<ListBody>(GET_SUB_USER_LIST_URL, { ...query, pageSize: String(query.pageSize) });
+      },
       list: 'rows',
       lacking: 'empty',
       success: subUserListData => ({ type: 'SUB_USER_LIST_SUCCESS', payload: { subUserListData } }),

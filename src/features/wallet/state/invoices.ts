@@ -1,7 +1,7 @@
 import type { Invoice, InvoiceFilter, NewInvoice } from '#/domain/money/invoices';
 import { SADAD_CREATE_INVOICE, SADAD_INVOICE_LISTING } from '#/services/endpoints/payouts';
 import { type AppState, plainAction } from '#/state/actions';
-import { pagedCases } from '#/state/pages';
+import { pagedCases, withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
 import { slice } from '#/state/slice';
 
@@ -128,7 +128,9 @@ export const raduzSaga = watch({
   every: {
     SADAD_INVOICE_LIST_REQUEST: request({
       on: 'SADAD_INVOICE_LIST_REQUEST',
-      send: (api, { payload }) => api.ask<ListBody>(SADAD_INVOICE_LISTING, payload.data.requestParam),
+      send(api, { payload: { data } }, { sadadInvoiceListReducer: { sadadInvoiceListData: shown } }) {
+        return api.ask<ListBody>(SADAD_INVOICE_LISTING, withAllShown(data.requestParam, shown ?? []));
+      },
       list: 'invoices',
       about: ({ payload }) => payload.data.requestParam.status,
       success: (invoiceListData, { payload }) => ({
