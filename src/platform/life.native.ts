@@ -28,16 +28,28 @@ export function useForeground(then: () => void) {
   }, []);
 }
 
-/** Whether the phone has a connection, as far as it knows. `fetch` would tell what it knew before the app was suspended. */
-export const isOnline = async () => (await refresh()).isConnected !== false;
+let reading: Promise<boolean> | undefined;
+
+/**
+ * Whether the phone has a connection, as far as it knows. `fetch` would tell what it knew before the app was suspended. Whoever
+ * asks meanwhile hears it at the same moment, so that pages keep the order in which they ask.
+ */
+export function isOnline() {
+  reading ??= refresh()
+    .then(({ isConnected }) => isConnected !== false)
+    .finally(() => {
+      reading = undefined;
+    });
+  return reading;
+}
 
 /** The same, followed; true until it is known. */
 export function useOnline() {
-  const [isOnline, setIsOnline] = useState(true);
-  useEffect(() => addEventListener(({ isConnected }) => setIsOnline(isConnected !== false)), []);
+  const [isNow, setIsNow] = useState(true);
+  useEffect(() => addEventListener(({ isConnected }) => setIsNow(isConnected !== false)), []);
   // A suspended app gets no connection events.
   useForeground(() => {
-    refresh();
+    isOnline();
   });
-  return isOnline;
+  return isNow;
 }
