@@ -43,6 +43,13 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
     await expect(page.getByText('Each step is saved')).toHaveCount(0);
     await choose(page, 'For rent');
     await next('2/7');
+    // It waits for its price, also while somebody only looks at the first step again.
+    await button(page, /^2\/7/).click();
+    await button(page, 'Edit: Basic information').click();
+    await step('1/7');
+    await button(page, 'Close').click();
+    await step('2/7');
+    expect(await unsaved.count()).toBe(0);
     await page.goBack();
     await expect(button(page, 'Next')).toBeHidden();
     await expect(unsaved).toBeVisible();

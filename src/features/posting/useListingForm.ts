@@ -157,9 +157,11 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
     },
     closeEdit() {
       const typed = typedIn(store.getState(), { propertyId: listingId, name: active });
-      if (unsaved.has(active) || (typed !== typedBefore && typed?.isChanged)) tellNotSaved();
+      // A new purpose goes on waiting for its price.
+      const waits = active === STEP_NAME_BASIC && newPurpose;
+      const isLost = !waits && unsaved.delete(active);
+      if (isLost || (typed !== typedBefore && typed?.isChanged)) tellNotSaved();
       dispatch(keepTyped({ propertyId: listingId, name: active, typed: typedBefore }));
-      unsaved.delete(active);
       open(stepToEdit ?? active);
     },
     stepProps: {
