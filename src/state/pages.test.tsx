@@ -34,11 +34,13 @@ test('an end that is reached again while the next page loads does not repeat a f
   expect(load.mock.calls).toEqual([[1]]);
 });
 
-test('a next page that a refresh has overtaken follows it', () => {
+test.each(['has overtaken', 'finds failed'])('a next page that a refresh %s follows it', which => {
   const { load, reachEnd, refresh, turn } = paged(false);
   reachEnd();
   turn(true);
+  if (which === 'finds failed') turn(false);
   refresh();
+  turn(true);
   turn(false);
   expect(load.mock.calls).toEqual([[1], [0], [1]]);
 });

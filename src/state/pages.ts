@@ -176,10 +176,12 @@ export function usePages<Key = number>({
   const wantsMore = useRef(false);
   // A next page that fails is the person's to ask for again, however often the list told its end meanwhile.
   const isNext = useRef(false);
+  /** How many rows were held when the list told its end last. */
+  const toldAt = useRef(-1);
   const restart = () => {
     noteAsked();
-    // The next page that is on its way will be dropped.
-    wantsMore.current ||= isNext.current;
+    // The next page has failed, or is on its way and will be dropped. As many rows as before have no new end to tell.
+    wantsMore.current ||= !ended && toldAt.current === held;
     isNext.current = false;
     load(first);
   };
@@ -196,6 +198,7 @@ export function usePages<Key = number>({
   const more = () => {
     wantsMore.current = busy && !isNext.current;
     if (busy || ended) return;
+    toldAt.current = held;
     isNext.current = true;
     load((held ? next?.() : undefined) ?? first + Math.ceil(held / size));
   };
