@@ -113,7 +113,7 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
     query,
     // The focus asks.
     isAnswered: true,
-    load: page => (page ? ask(page) : loadAll(rows.length)),
+    load: page => (page ? ask(page) : loadAll(rows.length + Number(hasLost))),
     next: () => asked.current.page + (failed ? 0 : 1),
   });
   useOnFocus(reload, query);
@@ -123,7 +123,7 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
     failed,
     ended,
     restart: reload,
-    more: hasLost ? () => loadAll(rows.length + 1) : more,
+    more: hasLost ? reload : more,
   };
   const tabs = held.propertyListCountSuccessData?.data ?? [];
   return {

@@ -105,6 +105,21 @@ test('the page keeps its rows until as many have loaded again, however many come
   expect(shown()).toEqual([0, false]);
 });
 
+test('a list that had to be loaded anew goes on with the next page, which had failed', async () => {
+  const { calls, onPage } = start();
+  const lists = () => calls.filter(({ path }) => path === MY_POSTED_PROPERTIES_LIST);
+  const filter = { subUserIds: [], isVerified: false };
+  const { result } = renderHook(() => useMyListings(0, filter), { wrapper: onPage });
+  await lists()[0]!.answer({ properties: rows(1, 2) });
+  await act(async () => result.current.pages.more());
+  await lists()[1]!.fail();
+  await act(async () => result.current.reload());
+  await lists()[2]!.fail();
+  await act(async () => result.current.reload());
+  await lists()[3]!.answer({ properties: rows(1, 2) });
+  expect(lists().map(({ body }) => body.page)).toEqual([0, 1, 0, 0, 1]);
+});
+
 test('what is known of a changed listing shows until the list tells it', async () => {
   const { store, calls, onPage } = start();
   const lists = () => calls.filter(({ path }) => path === MY_POSTED_PROPERTIES_LIST);
