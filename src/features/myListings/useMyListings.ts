@@ -106,14 +106,14 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
   // After a failed reload the store no longer holds what the page shows: it is asked for again, and the next page with it.
   const hasLost = isReloading && failed;
   const { more, restart: reload } = usePages({
-    held: hasLost ? 0 : rows.length,
+    held: rows.length,
     size: 1,
     busy,
     ended,
     query,
     // The focus asks.
     isAnswered: true,
-    load: page => (page ? ask(page) : loadAll(rows.length + Number(hasLost))),
+    load: page => (page ? ask(page) : loadAll(rows.length)),
     next: () => asked.current.page + (failed ? 0 : 1),
   });
   useOnFocus(reload, query);
@@ -123,7 +123,7 @@ export function useMyListings(statusTypeId: number, filter: ListingFilter) {
     failed,
     ended,
     restart: reload,
-    more: hasLost ? reload : more,
+    more: hasLost ? () => loadAll(rows.length + 1) : more,
   };
   const tabs = held.propertyListCountSuccessData?.data ?? [];
   return {

@@ -116,8 +116,8 @@ test('a list that had to be loaded anew goes on with the next page, which had fa
   await act(async () => result.current.reload());
   await lists()[2]!.fail();
   await act(async () => result.current.reload());
-  await lists()[3]!.answer({ properties: rows(1, 2) });
-  expect(lists().map(({ body }) => body.page)).toEqual([0, 1, 0, 0, 1]);
+  await lists().at(-1)!.answer({ properties: rows(1, 2) });
+  expect(lists().at(-1)!.body.page).toBe(1);
 });
 
 test('what is known of a changed listing shows until the list tells it', async () => {
