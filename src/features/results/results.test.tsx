@@ -6,7 +6,7 @@ import { consts } from '#/services/names/consts';
 import { start } from '#/testing/store';
 import { fetchPropertyListData, ownListingChanged } from './state/results';
 import { FeaturedAgentsSearch, useFeaturedAgents } from './useFeaturedAgents';
-import { useResults } from './useResults';
+import { useCurrentResults, useResults } from './useResults';
 import { FirstSearch } from './widgets/FirstSearch';
 
 beforeEach(() => jest.useFakeTimers());
@@ -192,21 +192,27 @@ describe('the results', () => {
     expect(calls).toHaveLength(2);
   });
 
-  test('once an own listing has changed, as many homes come anew as are shown, and the next page follows them', async () => {
-    const { store, calls, inStore } = start();
-    const { result } = renderHook(() => useResults(), { wrapper: inStore });
+  test('whoever has changed own listings finds as many homes anew as were shown, and the next page follows them', async () => {
+    const { store, calls, navigation, onPage } = start();
+    const { result } = renderHook(() => useCurrentResults(), { wrapper: onPage });
     const sixteen = (from: number) => homes(...Array.from({ length: 16 }, (_, at) => from + at));
     await calls[0]!.answer({ count: 60, properties: sixteen(0) });
     act(() => result.current.more());
     await calls[1]!.answer({ count: 60, properties: sixteen(16) });
-    act(() => store.dispatch(ownListingChanged()));
-    expect(calls[2]?.body).toMatchObject({ page: 0, pageSize: 32 });
+    await act(async () => navigation.navigate('AUCTION_FAQ_PAGE_ROUTE'));
+    for (const _ of [1, 2]) act(() => store.dispatch(ownListingChanged()));
+    expect(calls).toHaveLength(2);
+    await act(async () => navigation.goBack());
+    await calls[2]!.answer({}, 500);
+    await act(async () => navigation.navigate('AUCTION_FAQ_PAGE_ROUTE'));
+    await act(async () => navigation.goBack());
+    expect(calls[3]?.body).toMatchObject({ page: 0, pageSize: 32 });
     expect(result.current.rows).toHaveLength(32);
-    await calls[2]!.answer({ count: 59, properties: [...sixteen(1), ...sixteen(17)] });
+    await calls[3]!.answer({ count: 59, properties: [...sixteen(1), ...sixteen(17)] });
     expect(result.current.rows[31]).toEqual({ id: 32 });
     act(() => result.current.more());
-    expect(calls[3]?.body).toMatchObject({ page: 2, pageSize: 16 });
-    expect(calls).toHaveLength(4);
+    expect(calls[4]?.body).toMatchObject({ page: 2, pageSize: 16 });
+    expect(calls).toHaveLength(5);
   });
 
   test('the category goes with the search and with its top-up', async () => {

@@ -6,6 +6,7 @@ import { useSearchCopy } from '#/features/search/state/copies';
 import { consts } from '#/services/names/consts';
 import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { usePages } from '#/state/pages';
+import { useOnFocus } from '#/state/useOnFocus';
 import { fetchPropertyListData, PAGE_SIZE } from './state/results';
 
 /** The request for a page of what the results look for now. */
@@ -62,7 +63,6 @@ export function useResults(project = false) {
       failedMore: results.isPaginationError,
       ended: results.isPageFinished,
       answers: results.filterSelection,
-      isOutdated: results.isOutdated,
     }),
     shallowEqual,
   );
@@ -73,8 +73,8 @@ export function useResults(project = false) {
     size: isThin ? NEARBY_PAGE_SIZE : PAGE_SIZE,
     busy: list.busy || list.busyMore,
     ended: list.ended,
-    query: [filterSelection, list.isOutdated],
-    isAnswered: (list.ok || list.busy) && !list.isOutdated && isSameSearch(list.answers, filterSelection),
+    query: filterSelection,
+    isAnswered: (list.ok || list.busy) && isSameSearch(list.answers, filterSelection),
     next: () => store.getState().propertyListReducer[isThin ? 'nextNearbyPage' : 'nextPage'],
     load: page => dispatch(pageAt(page, isThin && page > 0)),
   });
@@ -84,4 +84,17 @@ export function useResults(project = false) {
     else if (!list.busy && !list.ended) dispatch(pageAt(0, true));
   };
   return { ...list, ...pages, more, isThin };
+}
+
+/** The same for their page: whoever has changed listings of their own finds the results asked for again, once. */
+export function useCurrentResults(project?: boolean) {
+  const store = useStore<AppState>();
+  const results = useResults(project);
+  // An answer may come after the person has.
+  const isLate = useApp(state => state.propertyListReducer.isOutdated);
+  useOnFocus(() => {
+    const { isOutdated, isFetching } = store.getState().propertyListReducer;
+    if (isOutdated && !isFetching) results.restart();
+  }, String(isLate));
+  return results;
 }

@@ -116,7 +116,9 @@ test('a list that had to be loaded anew goes on with the next page, which had fa
   await act(async () => result.current.reload());
   await lists()[2]!.fail();
   await act(async () => result.current.reload());
-  await lists().at(-1)!.answer({ properties: rows(1, 2) });
+  await lists()
+    .at(-1)!
+    .answer({ properties: rows(1, 2) });
   expect(lists().at(-1)!.body.page).toBe(1);
 });
 

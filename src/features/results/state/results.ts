@@ -218,13 +218,13 @@ export const propertyListReducer = slice(initial, {
     return {
       ...started,
       filterSelection,
-      isOutdated: false,
       ...('propertyListData' in started && { ...noNearby, propertyCardSrpIndex: null }),
     };
   },
   PROPERTY_LIST_SUCCESS: (payload, state) => ({
     ...matching.PROPERTY_LIST_SUCCESS(payload, state),
     ...(payload.page === 0 && {
+      isOutdated: false,
       // After a refresh the list may need no top-up any more.
       ...(!isThin(payload.propertyListData) && noNearby),
     }),

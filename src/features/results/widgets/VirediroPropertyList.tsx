@@ -13,7 +13,7 @@ import { useApp } from '#/state/actions';
 import { isProjectGroup, type Row, rowsOf } from '../rows';
 import { FeaturedAgentsSearch, useFeaturedAgents } from '../useFeaturedAgents';
 import { useFilterSelection } from '../useFilterSelection';
-import { useResults } from '../useResults';
+import { useCurrentResults } from '../useResults';
 import { resultInserts } from './inserts/inserts';
 import { PropertyListHeader } from './PropertyListHeader';
 import { ResultList } from './ResultList';
@@ -29,7 +29,7 @@ type ListProps = {
 
 /** The results: homes and projects, and below some of them what helps to find others. */
 export function VirediroPropertyList({ isProjectOnlySRP, matchmakerSuccess, cover, onMove }: ListProps) {
-  const results = useResults(isProjectOnlySRP);
+  const results = useCurrentResults(isProjectOnlySRP);
   useThinEvent(results, isProjectOnlySRP);
   const { count, nearbyCount, busy, ok } = results;
   const { filterCard } = useFilterSelection();
