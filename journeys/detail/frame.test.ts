@@ -5,6 +5,7 @@ import { createWorld } from '../../sandbox/world/world';
 import { PROPERTY_DETAIL_URL } from '../../src/services/endpoints/detail';
 import { CALCULATOR_URL } from '../../src/services/endpoints/financing';
 import { PROPERTIES_FILTER_URL_V6 } from '../../src/services/endpoints/listings';
+import { unescaped } from '../../src/services/markup';
 import { events } from '../../src/services/names/events';
 import { opened, recorded } from '../support/door';
 import { button } from '../support/find';
@@ -14,7 +15,11 @@ import { expect, open, signedIn, standStill, test } from '../support/test';
 type Card = { id: number; propertyInfo?: { title: string } };
 
 const detail = (page: Page) => page.getByTestId('detailPage').last();
-const heading = (page: Page, name?: string) => detail(page).getByRole('heading', { name }).first();
+/** The heading with a title, which the back end may have told escaped. */
+const heading = (page: Page, title = '') =>
+  detail(page)
+    .getByRole('heading', { name: unescaped(title) })
+    .first();
 
 /** The listing ids of the recorded events with this name. */
 const reported = async (page: Page, event: string) =>
