@@ -21,6 +21,7 @@ import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
+import { usePages } from '#/state/pages';
 import { useOnFocus } from '#/state/useOnFocus';
 import { handleInviteSubUser } from '../state/changes';
 import { fetchSubUsers, keyOf, PAGE_SIZE, type SubUser } from '../state/list';
@@ -34,17 +35,24 @@ function useSubUserPages() {
   const dispatch = useAppDispatch();
   const list = useApp(state => state.subUserReducer);
   const busy = list.isFetching || list.isPaginating;
-  const load = (page: number) => dispatch(fetchSubUsers(page));
-  useOnFocus(() => dispatch(fetchSubUsers(0, true)));
+  const { more, restart: refresh } = usePages({
+    held: list.subUserListData.length,
+    size: PAGE_SIZE,
+    busy,
+    ended: list.isPageFinished,
+    query: '',
+    // The focus asks.
+    isAnswered: true,
+    load: page => dispatch(fetchSubUsers(page, true)),
+  });
+  useOnFocus(refresh);
   return {
     rows: list.subUserListData,
     busy,
     failed: list.subUserListFail,
     ended: list.isPageFinished,
-    restart: () => load(0),
-    more() {
-      if (!busy && !list.isPageFinished) load(Math.ceil(list.subUserListData.length / PAGE_SIZE));
-    },
+    restart: () => dispatch(fetchSubUsers(0)),
+    more,
   };
 }
 
