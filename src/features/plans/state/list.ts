@@ -79,7 +79,8 @@ export const muhakatatTabReducer = slice(
       const isWhole = page > 0 && muhakatatsCount === before.length;
       // A plan that was published meanwhile moves the last one of the page before into this one.
       const added = properties.filter(({ id }) => !before.some(plan => same(plan.id, id)));
-      if (!added.length || isWhole) return { ...idle, muhakatatsCount, isPageFinished: true };
+      if (!added.length || isWhole)
+        return { ...idle, muhakatatsCount, isPageFinished: true, muhakatatListData: before };
       return {
         ...idle,
         muhakatatsCount,
