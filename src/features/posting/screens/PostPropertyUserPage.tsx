@@ -44,8 +44,8 @@ export function PostPropertyUserPage() {
   const [isUnknown, setIsUnknown] = useState<boolean>();
   const { send } = useAnswer(fetchPPSteps.type, {
     ok: () => setIsUnknown(false),
-    // What this visit has found stays.
-    failed: (error, _, status) => setIsUnknown(held => held ?? !isRefusal(error, status)),
+    // An answer that this visit has had stays.
+    failed: (error, _, status) => setIsUnknown(held => held !== false && !isRefusal(error, status)),
   });
   useEffect(() => {
     if (isFocused) return () => setIsUnknown(undefined);
