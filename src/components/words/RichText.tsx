@@ -35,9 +35,10 @@ const DOT = '•';
 const WRAPPED = /(?<=^|>\n|\n\n).{60,120}(?<![.:!?؟>])\n(?:.{60,120}(?<!>)\n)*.+(?=\n\s*[<\n]|\n*$)/g;
 /**
  * A phone number, in either row of digits: ten digits from a 0 on, or eleven or twelve behind the sign for abroad. No
- * price, date or size is written so.
+ * price, date or size is written so, and in a link it belongs to the rest.
  */
-const PHONE = /(?<![\d٠-٩][.,]?)(?:(?:\+|00|٠٠)(?:[ -]?[\d٠-٩]){11,12}|[0٠](?:[ -]?[\d٠-٩]){9})(?![\d٠-٩:])/g;
+const PHONE =
+  /(?<![\w/=]|[\d٠-٩][.,]?)(?:(?:\+|00|٠٠)(?:[ -]?[\d٠-٩]){11,12}|[0٠](?!.-)(?:[ -]?[\d٠-٩]){9})(?![\d٠-٩:])/g;
 /**
  * Among Arabic words the groups of a number would change places: 4567 123 055. Arabic digits do so even within a text
  * that runs from left to right, unless that overrides them.
@@ -65,7 +66,7 @@ export function blocksOf(markup: string): Block[] {
 
   const text = markup.replace(/\r\n?/g, '\n');
   const source = /<[a-z/]/i.test(text)
-    ? text.replace(WRAPPED, paragraph => paragraph.replaceAll('\n', ' '))
+    ? text.replace(/(?<=<\/t[dh]>)\s+/gi, ' ').replace(WRAPPED, paragraph => paragraph.replaceAll('\n', ' '))
     : text;
   for (const [part, hidden, closes, tag, attributes = '', end] of source.matchAll(PARTS)) {
     if (hidden || part.startsWith('<!--')) continue;

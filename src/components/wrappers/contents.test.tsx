@@ -42,6 +42,11 @@ test.each([
       'b',
     ],
   ],
+  [
+    'a row of a table stays one line',
+    '<table>\n<tr>\n<td>Size</td>\n<td>200</td>\n</tr>\n<tr>\n<th>Price</th>\n<td>900</td>\n</tr>\n</table>',
+    ['Size 200 ', 'Price 900 '],
+  ],
   ['lists are marked', '<ol><li>a</li><li>b</li></ol><ul><li>c</li></ul>', ['1.a', '2.b', '•c']],
   ['a paragraph in an item stays in it', '<ul><li><p>a</p></li></ul>', ['•a']],
   [
@@ -66,6 +71,7 @@ test.each([
   ['جوال ٠٥٥ ١٢٣ ٤٥٦٧', '٠٥٥ ١٢٣ ٤٥٦٧'],
   ['السعر 1 050 000 000 ريال أو 850000 900000'],
   ['من 01-01-2026 09:00 إلى 31-12-2026 10:30، ترخيص 7200012345'],
+  ['المعاينة 05-06-2025 10 صباحا، واتساب https://wa.me/+966551234567 أو wa.me/0551234567'],
   ['الأطوال 20 30 20 30 م، 0.5 كم، 3-4 غرف، قطع 101 102 103'],
 ])('the phone numbers of "%s" keep their order', (text, ...found) => expect(numbers(text)).toEqual(found));
 
