@@ -5,15 +5,15 @@ import { usePages } from './pages';
 function paged(busy: boolean) {
   const load = jest.fn();
   const { result, rerender } = renderHook(
-    ({ busy }: { busy: boolean }) =>
-      usePages({ held: 12, size: 12, busy, query: 'all', isAnswered: true, load }),
+    ({ busy, query = 'all' }: { busy: boolean; query?: string }) =>
+      usePages({ held: 12, size: 12, busy, query, isAnswered: query === 'all', load }),
     { initialProps: { busy } },
   );
   return {
     load,
     reachEnd: () => result.current.more(),
     refresh: () => result.current.restart(),
-    turn: (busy: boolean) => rerender({ busy }),
+    turn: (busy: boolean, query?: string) => rerender({ busy, query }),
   };
 }
 
@@ -43,4 +43,12 @@ test.each(['has overtaken', 'finds failed'])('a next page that a refresh %s foll
   turn(true);
   turn(false);
   expect(load.mock.calls).toEqual([[1], [0], [1]]);
+});
+
+test('another list begins with its first page alone, even if it is as long', () => {
+  const { load, reachEnd, turn } = paged(false);
+  reachEnd();
+  turn(true);
+  for (const busy of [false, true, false]) turn(busy, 'some');
+  expect(load.mock.calls).toEqual([[1], [0]]);
 });

@@ -176,12 +176,14 @@ export function usePages<Key = number>({
   const wantsMore = useRef(false);
   // A next page that fails is the person's to ask for again, however often the list told its end meanwhile.
   const isNext = useRef(false);
-  /** How many rows were held when the list told its end last. */
-  const toldAt = useRef(-1);
+  const question = JSON.stringify(query);
+  /** The end of the rows that are held, and the one that the list told last. */
+  const end = `${held} ${question}`;
+  const told = useRef('');
   const restart = () => {
     noteAsked();
     // The next page has failed, or is on its way and will be dropped. As many rows as before have no new end to tell.
-    wantsMore.current ||= !ended && toldAt.current === held;
+    wantsMore.current ||= !ended && told.current === end;
     isNext.current = false;
     load(first);
   };
@@ -189,7 +191,6 @@ export function usePages<Key = number>({
   const start = useEffectEvent(() => {
     if (!isAnswered) restart();
   });
-  const question = JSON.stringify(query);
   // A layout effect, so that the request leaves before the paint and no frame shows old rows under the new query.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new query starts from the first page
   useLayoutEffect(() => {
@@ -198,7 +199,7 @@ export function usePages<Key = number>({
   const more = () => {
     wantsMore.current = busy && !isNext.current;
     if (busy || ended) return;
-    toldAt.current = held;
+    told.current = end;
     isNext.current = true;
     load((held ? next?.() : undefined) ?? first + Math.ceil(held / size));
   };
