@@ -82,6 +82,19 @@ test('a draft that is to be sold in place of rented stays so until it has a pric
     await step('4/7');
   }
   await expect(dropped).toBeVisible();
+  await button(page, /^Your last changes/).click();
+
+  // What is on its way to the server is not lost.
+  await editBasics(/^4\/7/);
+  await choose(page, 'For rent');
+  await backEnd.fault(urls.PP_BASIC_URL, { delayMs: 1000 });
+  const saved = page.waitForResponse(response => response.url().includes(urls.PP_BASIC_URL));
+  await button(page, 'Continue').click();
+  await button(page, 'Close').click();
+  await saved;
+  expect(await dropped.count()).toBe(0);
+  await backEnd.mend();
+
   await editBasics(/^4\/7/);
   await choose(page, 'For sale');
   await button(page, 'Continue').click();

@@ -10,3 +10,7 @@ export function selectDraft({ postPropertyReducer }: AppState) {
 
 export const selectUsesBusinessApp = (state: AppState) =>
   usesBusinessApp(selectSession(state).loginObject, selectAppConfig(state).appConfig?.selvarBusinessLaunch);
+
+/** Whether a step is on its way to the server. */
+export const selectIsSaving = ({ postPropertyReducer: held }: AppState) =>
+  Boolean(held.postingProperty || held.postingPropMedia);

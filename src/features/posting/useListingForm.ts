@@ -25,6 +25,7 @@ import { strings } from '#/services/texts';
 import { type AppState, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
+import { selectIsSaving } from './selectors';
 import { fetchPPSteps, updateCurrentPPObjectForDraft } from './state/listing';
 import { PURPOSE } from './state/purpose';
 import { keepTyped, typedIn } from './state/typed';
@@ -156,11 +157,13 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
       open(name, { returnTo: active, keeps: true });
     },
     closeEdit() {
-      const typed = typedIn(store.getState(), { propertyId: listingId, name: active });
+      const state = store.getState();
+      const typed = typedIn(state, { propertyId: listingId, name: active });
       // A new purpose goes on waiting for its price.
       const waits = active === STEP_NAME_BASIC && newPurpose;
       const isLost = !waits && unsaved.delete(active);
-      if (isLost || (typed !== typedBefore && typed?.isChanged)) tellNotSaved();
+      const isDropped = typed !== typedBefore && typed?.isChanged && !selectIsSaving(state);
+      if (isLost || isDropped) tellNotSaved();
       dispatch(keepTyped({ propertyId: listingId, name: active, typed: typedBefore }));
       open(stepToEdit ?? active);
     },

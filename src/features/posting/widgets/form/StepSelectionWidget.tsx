@@ -20,6 +20,7 @@ import {
 import { useUser } from '#/features/session/selectors';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { selectIsSaving } from '../../selectors';
 import { PostPropertyStepsView } from './PostPropertyStepsView';
 
 type Props = {
@@ -45,7 +46,7 @@ export function StepSelectionWidget({
   const user = useUser();
   const listingTypeId = useApp(state => state.postPropertyReducer.propertyBasicDetails?.listingTypeId);
   // A step that is out of sight doesn't hear how its save has ended.
-  const isSaving = useApp(({ postPropertyReducer: held }) => held.postingProperty || held.postingPropMedia);
+  const isSaving = useApp(selectIsSaving);
   const mayEdit = !isSaving && mayEditPastSteps(steps[activeStep], user, listingTypeId);
   const close = () => setIsOpen(false);
   const wayOut = useClosePanel(isOpen ? close : undefined);
