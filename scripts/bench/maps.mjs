@@ -76,7 +76,10 @@ async function openPins(page) {
 }
 
 async function pins() {
-  const homes = world.listings.filter(({ district }) => district.city === riyadh).slice(0, PINS);
+  // Some of the untidy ones lie nowhere.
+  const homes = world.listings
+    .filter(({ district, sent }) => district.city === riyadh && !sent)
+    .slice(0, PINS);
   const properties = homes.map(home => cardOf(home, { language: 'ar', say: (_, ar) => ar, origin: '' }));
   const answer = { status: true, data: { properties, count: PINS } };
   await steer('POST', 'faults', { path: PINS_URL, body: answer });
