@@ -3,6 +3,7 @@ import {
   PAYMENT_CHECKOUT_ID_GENERATE_API,
   PAYMENT_INTENT_URL,
   PAYMENT_STATUS_API,
+  PROPERTY_COMMISSION_URL,
   UPDATE_PROPERTY_COMMISSION_URL,
 } from '../../src/services/endpoints/payments';
 import { routes } from '../../src/services/names/routes';
@@ -99,3 +100,31 @@ test('each listing keeps its own fees while another one’s page lies above', as
   await expect(page.getByText('305 SAR')).toHaveCount(0);
   await expect(page.getByText('6,500 SAR')).toBeVisible();
 });
+
+for (const end of ['late', 'failed'])
+  test(`a deal never shows the fee of the one before, while its own is ${end}`, async ({ page, backEnd }) => {
+    await openAs(page, backEnd, '500000001');
+    await chooseStatus(page, 'Active');
+    await markFirst(page, 'sold');
+    await expect(page.getByText('6,500 SAR')).toBeVisible();
+    await back(page);
+
+    if (end === 'failed') await backEnd.fault(PROPERTY_COMMISSION_URL, { status: 500 });
+    const letGo = await holdBack(page, PROPERTY_COMMISSION_URL);
+    await markFirst(page, 'rented');
+    await page.getByRole('radio', { name: 'Pay the standard fees' }).click();
+    if (end === 'failed') {
+      letGo();
+      await expect(page.getByText('We couldn’t load the standard fees.')).toBeVisible();
+    }
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await expect(page.getByText('6,500 SAR')).toHaveCount(0);
+
+    await backEnd.mend();
+    if (end === 'failed') await page.getByRole('link', { name: 'Try again' }).click();
+    letGo();
+    await expect(page.getByText('305 SAR')).toBeVisible();
+    await button(page, 'Continue').click();
+    await expect(button(page, 'Pay now')).toBeVisible();
+    await expect(page.getByText('305 SAR').last()).toBeVisible();
+  });

@@ -60,7 +60,7 @@ const PAGES: { [R in RouteName]?: Row<R> } = {
   [routes.SUB_USER_ACTIVITY_PAGE_ROUTE]: { data: 'person', isForm: true },
   [routes.SUB_USER_DETAIL_PAGE_ROUTE]: { data: 'opener', isForm: true },
 
-  [routes.COMMISSION_PAGE_ROUTE]: { data: 'opener', isForm: true },
+  [routes.COMMISSION_PAGE_ROUTE]: { data: 'own', isForm: true },
   [routes.PAYMENT_SECTION_SCREEN]: { data: 'opener' },
   [routes.PAYMENT_WEBVIEW_PAGE_ROUTE]: { data: 'opener', isForm: true },
   [routes.PAYMENT_WEBVIEW]: { data: 'opener', isForm: true },
