@@ -41,7 +41,9 @@ test('a broker pages through the sub-users, renames one abroad and deletes anoth
     { id: 102, fullName: 'Sara Alali', phoneNumberCountryCode: '971', phoneNumber: '550000102' },
   ]);
 
+  // Whoever is deleted is gone from the list, also if that can't be read again.
   await row(page, 'Abdullah').click();
+  await backEnd.fault(GET_SUB_USER_LIST_URL, { status: 500 });
   await button(page, 'Delete Subuser').click();
   await button(page, 'Delete').click();
   await expect(page.getByText('Subuser has been deleted')).toBeVisible();

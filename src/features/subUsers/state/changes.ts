@@ -23,6 +23,7 @@ declare module '#/state/actions' {
       data: { userData: Pick<SubUser, 'id' | 'fullName' | 'phoneNumberCountryCode' | 'phoneNumber'> };
     };
     DELETE_SUB_USER_REQUEST: { data: { id: number } };
+    DELETE_SUB_USER_SUCCESS: { data: { id: number } };
     INVITE_SUBUSER: {
       data: { params: { name: string; phoneNumberCountryCode: string; phoneNumber: string } };
     };
@@ -62,6 +63,8 @@ export const changesSaga = watch({
     DELETE_SUB_USER_REQUEST: request({
       on: 'DELETE_SUB_USER_REQUEST',
       send: (api, { payload }) => api.post<Reply>(DELETE_SUB_USER_URL + encodeURIComponent(payload.data.id)),
+      success: ({ status }, { payload }) =>
+        status ? { type: 'DELETE_SUB_USER_SUCCESS', payload } : undefined,
       personal: true,
     }),
     INVITE_SUBUSER: request({

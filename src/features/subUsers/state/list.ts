@@ -1,4 +1,5 @@
 import { GET_SUB_USER_LIST_URL } from '#/services/endpoints/subUsers';
+import { same } from '#/services/formats';
 import { dataAction } from '#/state/actions';
 import { withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
@@ -82,6 +83,10 @@ export const subUserReducer = slice(
         isPageFinished: fresh.length === 0,
       };
     },
+    // They go at once: the new list may come late, or not at all.
+    DELETE_SUB_USER_SUCCESS: ({ data: { id } }, { subUserListData }) => ({
+      subUserListData: subUserListData.filter(row => !same(row.id, id)),
+    }),
     SUB_USER_LIST_ERROR: (payload, { page }): Partial<SubUserState> => ({
       ...list.error(payload),
       isPaginating: false,
