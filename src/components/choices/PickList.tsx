@@ -61,8 +61,12 @@ export function PickList<Row extends PickRow>({
   none = strings('searchRevamp.noMatchFound'),
   style,
 }: PickListProps<Row>) {
+  // In all sections at once: where one holds the text, what only sounds like it in another is no match.
+  const searched = sections.flatMap(({ rows, isFound }) => (isFound ? [] : rows));
+  const matches = findRows(searched, find, ({ text }) => text);
   const lines = sections.flatMap(({ title, rows, isFound }): (string | Row)[] => {
-    const found = isFound ? rows : findRows(rows, find, ({ text }) => text);
+    const own = new Set(rows);
+    const found = isFound ? rows : matches.filter(row => own.has(row));
     return title && found.length ? [title, ...found] : [...found];
   });
   return (

@@ -68,13 +68,13 @@ test.each([
 
 test.each([
   ['جده', ['جدة']],
+  // In the other section, nothing would be left of it without its article.
+  ['al', ['Al Yasmin']],
   ['zz', []],
 ])('what is typed finds places, or a text says that there are none: %s', (find, found) => {
   const picked: string[] = [];
-  const rows = ['Al Yasmin', 'جدة'].map((text, id) => ({ id, text }));
-  render(
-    <PickList sections={[{ title: 'Places', rows }]} find={find} onPick={({ text }) => picked.push(text)} />,
-  );
+  const sections = ['Al Yasmin', 'جدة'].map((text, id) => ({ title: `Section ${id}`, rows: [{ id, text }] }));
+  render(<PickList sections={sections} find={find} onPick={({ text }) => picked.push(text)} />);
   for (const row of screen.queryAllByRole('button')) fireEvent.press(row);
   expect(picked).toEqual(found);
   if (!found.length) expect(screen.getByText(strings('searchRevamp.noMatchFound'))).toBeOnTheScreen();
