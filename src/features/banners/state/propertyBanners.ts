@@ -83,7 +83,8 @@ declare module '#/state/actions' {
     GET_MATCHMAKER_BANNER_SUCCESS: { bannerData: Prompt };
     GET_MMSUCCESS_BANNER_DATA_REQUEST: { data: { strapiSlug: string } };
     GET_MMSUCCESS_BANNER_DATA_SUCCESS: { mmSuccessBannerData: Invitation };
-    GET_REQUIREMENT_MANAGER_DATA_REQUEST: undefined;
+    /** `isOutdated`: the person has just posted, upgraded or closed a requirement, so what is known is no longer so. */
+    GET_REQUIREMENT_MANAGER_DATA_REQUEST: { isOutdated: boolean } | undefined;
     GET_REQUIREMENT_MANAGER_DATA_SUCCESS: { requirementManagerData: StatusAnswer };
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_REQUEST: undefined;
     GET_MATCHMAKER_PROPERTY_ALL_BANNER_SUCCESS: { matchmakerPropertyBannerData: PropertyBanners };
@@ -129,6 +130,8 @@ export const matchMakerReducer = slice(
     }),
     GET_MATCHMAKER_BANNER_SUCCESS: ({ bannerData }) => ({ matchmakerBannerData: bannerData }),
     GET_MMSUCCESS_BANNER_DATA_SUCCESS: ({ mmSuccessBannerData }) => ({ mmSuccessBannerData }),
+    GET_REQUIREMENT_MANAGER_DATA_REQUEST: asked =>
+      asked?.isOutdated ? { requirmentStatusData: undefined } : undefined,
     GET_REQUIREMENT_MANAGER_DATA_SUCCESS: ({ requirementManagerData: { data } }) => ({
       requirmentStatusData: data ?? null,
     }),
@@ -186,6 +189,9 @@ export const propertyBannersSaga = watch({
         payload: { mmSuccessBannerData },
       }),
     }),
+  },
+  // An answer from before a change must not come after it.
+  latest: {
     GET_REQUIREMENT_MANAGER_DATA_REQUEST: request({
       on: 'GET_REQUIREMENT_MANAGER_DATA_REQUEST',
       send: api => api.get<StatusAnswer>(REQUIREMENT_MANAGER_API),

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { setSrpToMatchMakerData } from '#/domain/search/autofill';
 import { selectMatchMaker } from '#/features/banners/selectors';
 import { getAutoFillData, getRequirementStatus } from '#/features/banners/state/propertyBanners';
@@ -17,7 +18,8 @@ export function RequirementBanner({ listing: { view, place, isAbroad } }: BlockP
   const isUnknown = useApp(
     state => selectSession(state).isLoginDone && selectMatchMaker(state).requirmentStatusData === undefined,
   );
-  useAsk(isUnknown && getRequirementStatus());
+  const isFocused = useIsFocused();
+  useAsk(isUnknown && isFocused && getRequirementStatus());
   const isInvited = useIsInvited();
   if (!flags.IS_MM_BANNER_ENABLED || !isInvited || isAbroad) return null;
   return (

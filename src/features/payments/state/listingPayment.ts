@@ -1,5 +1,6 @@
 import type { Id } from '#/domain/listing/listingRecord';
 import type { PaymentEntity } from '#/domain/money/payment';
+import { getRequirementStatus } from '#/features/banners/state/propertyBanners';
 import type { Body } from '#/features/listings/state/detail/actions';
 import type { Problem } from '#/features/listings/state/lists';
 import {
@@ -122,6 +123,11 @@ export const listingPaymentSaga = watch({
           data.bodyData,
         ),
       accept: 'both',
+      // The home page may still offer the plan.
+      success: ({ data }, { payload }) =>
+        payload.data.isSubscriptionPackage && verdictOf(data) === 'paid'
+          ? getRequirementStatus({ isOutdated: true })
+          : undefined,
       errorText: 'payload',
     }),
   },

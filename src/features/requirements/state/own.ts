@@ -1,3 +1,4 @@
+import type { Id } from '#/domain/listing/listingRecord';
 import type { RequirementRecord } from '#/domain/requirement/records';
 import {
   CLOSE_REQUIREMENTS,
@@ -33,8 +34,8 @@ declare module '#/state/actions' {
     GET_SPECIFIC_REQUIREMENT_REQUEST: Sent<RequirementQuery>;
     GET_SPECIFIC_REQUIREMENT_SUCCESS: { specificRequestReponse: RequirementResponse };
     GET_SPECIFIC_REQUIREMENT_ERROR: Failure;
-    CLOSE_REQUIREMENTS_REQUEST: Sent<object>;
-    CLOSE_REQUIREMENTS_SUCCESS: { closeRequestReponse: Body };
+    CLOSE_REQUIREMENTS_REQUEST: Sent<{ requirementId: Id }>;
+    CLOSE_REQUIREMENTS_SUCCESS: { closeRequestReponse: Body; requirementId: Id };
     /** Ends the active requirement without a new one, whose post would replace it by itself. */
     DEACTIVATE_REQ_REQUEST: undefined;
     DEACTIVATE_REQ_SUCCESS: { deactivateReqData: Body };
@@ -151,9 +152,9 @@ export const ownSaga = watch({
       ...OWN,
       on: 'CLOSE_REQUIREMENTS_REQUEST',
       send: (api, { payload }) => api.post<Body>(CLOSE_REQUIREMENTS, payload.data.bodyData),
-      success: closeRequestReponse => ({
+      success: (closeRequestReponse, { payload }) => ({
         type: 'CLOSE_REQUIREMENTS_SUCCESS',
-        payload: { closeRequestReponse },
+        payload: { closeRequestReponse, requirementId: payload.data.bodyData.requirementId },
       }),
     }),
     DEACTIVATE_REQ_REQUEST: request({

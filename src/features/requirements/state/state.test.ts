@@ -1,4 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { selectMatchMaker } from '#/features/banners/selectors';
+import { getRequirementStatus } from '#/features/banners/state/propertyBanners';
+import { fetchPaymentStatusApi } from '#/features/payments/state/listingPayment';
 import {
   ABANDON_FORM_DATA_API,
   GET_REQUIREMENT_LITE,
@@ -101,14 +104,19 @@ test('signing out forgets the requirement and its brokers, also those on their w
 });
 
 test.each([
-  ['posting', postShareRequirement({ bodyData: {} }), [REQUIREMENT_MANAGER_API]],
-  ['closing', closeRequestAction({ bodyData: {} }), [REQUIREMENT_MANAGER_API]],
-  ['deactivating', deactivateRequirement(), [REQUIREMENT_MANAGER_API, GET_REQUIREMENT_LITE]],
-])('%s a requirement reloads what depends on it', async (_, action, paths) => {
-  const { calls, send } = begin();
-  await (await send(action)).answer({});
+  ['posting a', postShareRequirement({ bodyData: {} })],
+  ['upgrading the', fetchPaymentStatusApi({ bodyData: {}, isSubscriptionPackage: true })],
+  ['closing the', closeRequestAction({ bodyData: { requirementId: 1 } })],
+  ['closing an older', closeRequestAction({ bodyData: { requirementId: 2 } }), { requirementId: 1 }],
+  ['deactivating the', deactivateRequirement(), undefined, [GET_REQUIREMENT_LITE]],
+])('%s requirement reloads what depends on it', async (_, action, known = undefined, further = []) => {
+  const { store, calls, send } = begin();
+  await (await send(getRequirementStatus())).answer({ requirementId: 1 });
+  await (await send(action)).answer({ isTransactionSuccess: true });
   await new Promise(done => setTimeout(done));
-  expect(calls.slice(1).map(({ path }) => path)).toEqual(paths);
+  expect(calls.slice(2).map(({ path }) => path)).toEqual([REQUIREMENT_MANAGER_API, ...further]);
+  // It may offer the premium plan, which must not show for a requirement that has changed.
+  expect(selectMatchMaker(store.getState()).requirmentStatusData).toEqual(known);
 });
 
 test.each([
