@@ -37,20 +37,17 @@ const introduction = (start: () => void): OutcomePageProps => ({
   buttons: [{ text: strings('profileRevamp.continue'), onPress: start }],
 });
 
-const refusal = (start: () => void, back?: () => void, isResident?: boolean): OutcomePageProps => ({
-  tone: 'failure',
-  // A resident has proved who they are: only the reason is true of them.
-  ...(isResident
-    ? { title: strings('postProperty.userVerification.notAuthorizedPP') }
-    : {
-        title: strings('postProperty.userVerification.verficationError'),
-        lines: [strings('postProperty.userVerification.notAuthorizedPP')],
-      }),
-  buttons: [
+function refusal(start: () => void, back?: () => void, isResident?: boolean): OutcomePageProps {
+  const reason = strings('postProperty.userVerification.notAuthorizedPP');
+  const buttons = [
     { text: strings('postProperty.userVerification.verifyAgain'), onPress: start },
     ...(back ? [{ text: strings('postProperty.form.back'), onPress: back }] : []),
-  ],
-});
+  ];
+  // A resident has proved who they are: only the reason is true of them, and another check would end here again.
+  if (isResident) return { tone: 'failure', title: reason, buttons: buttons.reverse() };
+  const title = strings('postProperty.userVerification.verficationError');
+  return { tone: 'failure', title, lines: [reason], buttons };
+}
 
 /** The posting gate's identity step: only a verified citizen may post. */
 export function AbsherVerifyPage({ callprofileData, backClick }: GateProps) {

@@ -76,7 +76,7 @@ export const identity = texts({
       userVerification: {
         iAmVerify: 'Verify your identity',
         absherInfoMsg:
-          'To keep listings trustworthy, every advertiser proves their identity once through the national single sign-on.',
+          'To keep listings trustworthy, every advertiser proves once through the national single sign-on that they are a Saudi citizen.',
         verficationError: 'We could not verify you',
         notAuthorizedPP: 'You can add listings once your identity as a Saudi citizen is verified.',
         verifyAgain: 'Verify again',
@@ -180,7 +180,7 @@ export const identity = texts({
       userVerification: {
         iAmVerify: 'التحقق من الهوية',
         absherInfoMsg:
-          'حرصًا على موثوقية الإعلانات، يتحقق كل معلن من هويته مرة واحدة عبر النفاذ الوطني الموحد.',
+          'حرصًا على موثوقية الإعلانات، يتحقق كل معلن من هويته الوطنية السعودية مرة واحدة عبر النفاذ الوطني الموحد.',
         verficationError: 'تعذّر التحقق من هويتك',
         notAuthorizedPP: 'تُتاح إضافة الإعلانات بعد التحقق من الهوية الوطنية السعودية.',
         verifyAgain: 'إعادة التحقق',
