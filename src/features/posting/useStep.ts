@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { showBanner } from '#/components/notices/Banner';
-import { failureText, isRefusal } from '#/components/notices/outcomes';
+import { failureText, isRefusal, isSignOut } from '#/components/notices/outcomes';
 import type { Id } from '#/domain/listing/listingRecord';
 import type { AmenitiesSection, RunningListing } from '#/domain/posting/sections';
 import {
@@ -45,8 +45,8 @@ type Options = {
   purpose?: PurposeChange;
   /** Runs after the save instead of `finish`, which the step then calls itself. */
   ok?: (saved: RunningListing) => void;
-  /** Runs in place of the error banner. */
-  failed?: (message: string) => void;
+  /** Runs in place of the error banner. `isRefused`: the server has said no, rather than nothing. */
+  failed?: (message: string, isRefused: boolean) => void;
 };
 
 /**
@@ -106,21 +106,21 @@ export function useStep<Name extends StepName>(
       if (!propertyId && data.id) props.onCreated?.(data.id);
       ok(data);
     },
-    failed(error: unknown) {
+    failed(error: unknown, _?: unknown, status?: number) {
       const { failed, changed = [] } = running.current ?? {};
       running.current = undefined;
       for (const step of changed) props.unsaved?.add(step);
       const title = failureText(error);
-      if (failed) failed(title);
+      if (failed) failed(title, isRefusal(error, status) && !isSignOut(error));
       else showBanner({ title, autoHide: true, hideOnPress: true });
     },
   };
   const sectionSave = useAnswer(postProperty.type, {
     ...outcome,
-    failed(error, _, status) {
+    failed(error, asked, status) {
       if (!propertyId && !isRefusal(error, status))
         draftBefore.current = store.getState().postPropertyReducer.stepsFetechingData ?? {};
-      outcome.failed(error);
+      outcome.failed(error, asked, status);
     },
   });
   const mediaSave = useAnswer(postPropertyMediaData.type, outcome);

@@ -14,6 +14,7 @@ import { propertyVerificationVallidation } from '#/domain/posting/rules';
 import type { DeedFlags } from '#/domain/posting/sections';
 import { useUser } from '#/features/session/selectors';
 import { useTyped } from '#/platform/typed';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { type OpenStep, useStep } from '../../useStep';
@@ -54,7 +55,11 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
   const statusSheet = useRef<SheetHandle>(null);
   const skipSheet = useRef<SheetHandle>(null);
   const afterStatus = useRef<() => void>(undefined);
-  const asksForOwner = own?.idType !== idType;
+  /** The registry doesn't know the deed under the person's own ID: it may be a parent's. */
+  const [isOthers, setIsOthers] = useState(
+    own?.idType === idType && Boolean(saved.idNumber) && !same(saved.idNumber, own.idNumber),
+  );
+  const asksForOwner = isOthers || own?.idType !== idType;
   const done = onVerified ?? step.finish;
 
   const verify = (values: Values) => {
@@ -70,7 +75,10 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
           afterStatus.current = () => done(result);
           statusSheet.current?.open();
         },
-        failed: setRefusal,
+        failed(message, isRefused) {
+          setRefusal(message);
+          if (isRefused && values.idNumber === own?.idNumber) setIsOthers(true);
+        },
       },
     );
   };
@@ -98,9 +106,10 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
   const chooseIdType = (next: number = idType) => {
     if (next === idType) return;
     setIdType(next);
-    if (next === own?.idType) form.set('idNumber', own.idNumber);
-    // Between two kinds of the owner's ID, the number that was typed stays.
-    else if (!asksForOwner) form.set('idNumber', '');
+    const { idNumber } = form.values;
+    if (idNumber === own?.idNumber) form.set('idNumber', '');
+    // What was typed for another owner stays.
+    else if (next === own?.idType && !(isOthers && idNumber)) form.set('idNumber', own.idNumber);
   };
   const deed = field(form, model.deedNumber);
 

@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { StepName } from '#/domain/posting/steps';
+import { updateUserInfo } from '#/features/session/state/user';
 import { PP_VERIFICATION_URL } from '#/services/endpoints/posting';
+import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { PostPropertySuccessPage } from '../../screens/PostPropertySuccessPage';
@@ -60,6 +62,42 @@ test.each([
   const name = strings(isOnlyEdited ? 'postProperty.form.next' : 'postProperty.success.verifyMessage2');
   await act(async () => void fireEvent.press(screen.getByRole('button', { name })));
   expect([goNext.mock.calls.length, calls.length - before]).toEqual([ends, 0]);
+});
+
+test('whoever lists somebody else’s home can enter the owner’s ID once the registry has refused their own', async () => {
+  const { store, calls, onPage } = start();
+  const owner = { token: 't', roleId: consts.PROPERTY_ADD_BY_OWNER, absher_id: '1000000001' };
+  store.dispatch(updateUserInfo({ data: owner }));
+  render(<PropertyVerification propertyId="7" />, { wrapper: onPage });
+  const lastSent = () => calls.findLast(({ path }) => path === PP_VERIFICATION_URL);
+  await lastSent()?.answer({});
+  const check = () =>
+    act(
+      async () =>
+        void fireEvent.press(
+          screen.getByRole('button', { name: strings('postProperty.success.verifyMessage2') }),
+        ),
+    );
+  const ownersId = () => screen.queryByLabelText(strings('postProperty.field.nationalIdNumberOwner'));
+  fireEvent.changeText(screen.getByLabelText(strings('postProperty.field.deedNumber')), '444444444444');
+
+  await check();
+  await lastSent()?.fail();
+  expect(ownersId()).toBeNull();
+  await check();
+  await lastSent()?.answer({}, 400);
+  // Whoever looks at another kind of ID finds the number again, their own as well as the owner's.
+  const lookElsewhere = () => {
+    for (const kind of ['iqama', 'nationalId'] as const)
+      fireEvent.press(screen.getByRole('radio', { name: strings(`postProperty.field.${kind}`) }));
+  };
+  lookElsewhere();
+  expect(ownersId()).toHaveProp('value', '1000000001');
+  fireEvent.changeText(ownersId()!, '1000000002');
+  lookElsewhere();
+  await check();
+  expect(lastSent()?.body).toMatchObject({ idNumber: '1000000002', deedNumber: '444444444444' });
+  await lastSent()?.answer({ isVerified: true });
 });
 
 test('whoever leaves a deed that was typed and not checked is to hear of it', async () => {
