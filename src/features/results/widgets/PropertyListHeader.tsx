@@ -45,38 +45,32 @@ type HeaderProps = {
 };
 
 /** What stands above the results: what they are and how many, or that there are none. */
-export const PropertyListHeader = ({
+export function PropertyListHeader({
   isProjectOnlySRP,
   places,
   propertyCount,
   propertyCountNearby,
   ...invited
-}: HeaderProps) =>
-  propertyCount ? (
-    <Title isProjectOnlySRP={isProjectOnlySRP} places={places} count={propertyCount} />
-  ) : (
-    <>
-      <GradientNoResultDisplay
-        isProjectOnlySRP={isProjectOnlySRP}
-        propertyCountNearby={propertyCountNearby}
-      />
-      <MatchmakerBannerComp source={getSourceName(0)} {...invited} />
-    </>
-  );
-
-type TitleProps = Pick<HeaderProps, 'isProjectOnlySRP' | 'places'> & { count: number };
-
-function Title({ isProjectOnlySRP, places, count }: TitleProps) {
+}: HeaderProps) {
   const title = useCityHeaderText(isProjectOnlySRP, places);
-  return (
+  return propertyCount ? (
     <View style={styles.head}>
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
       <Text numberOfLines={2} style={styles.count}>
-        {strings('newfilter.results', { count })}
+        {strings('newfilter.results', { count: propertyCount })}
       </Text>
     </View>
+  ) : (
+    <>
+      <GradientNoResultDisplay
+        title={title}
+        isProjectOnlySRP={isProjectOnlySRP}
+        propertyCountNearby={propertyCountNearby}
+      />
+      <MatchmakerBannerComp source={getSourceName(0)} {...invited} />
+    </>
   );
 }
 

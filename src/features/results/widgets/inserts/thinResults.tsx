@@ -26,10 +26,10 @@ export function AdjustFilterView({ propertyCountNearby = 0 }: Nearby) {
   );
 }
 
-type NoResultProps = Nearby & { isProjectOnlySRP?: boolean };
+type NoResultProps = Nearby & { title: string; isProjectOnlySRP?: boolean };
 
-/** A search without results: the filters to take back, and the head of the listings nearby. */
-export const GradientNoResultDisplay = ({ propertyCountNearby, isProjectOnlySRP }: NoResultProps) => (
+/** A search without results: what was sought, the filters to take back, and the head of the listings nearby. */
+export const GradientNoResultDisplay = ({ title, propertyCountNearby, isProjectOnlySRP }: NoResultProps) => (
   <View>
     <View style={styles.message}>
       <Glyph name={ICONOGRAPHY.SEARCH_PROPERTIES} size={24} color={tone.accent} />
@@ -37,6 +37,7 @@ export const GradientNoResultDisplay = ({ propertyCountNearby, isProjectOnlySRP 
         <Text role="heading" style={styles.title}>
           {strings('nrp_lrp.nrpMsg1')}
         </Text>
+        <Text style={styles.text}>{title}</Text>
         <Text style={styles.text}>{strings('nrp_lrp.nrpMsg2')}</Text>
       </View>
     </View>
