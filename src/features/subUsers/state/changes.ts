@@ -63,8 +63,9 @@ export const changesSaga = watch({
     DELETE_SUB_USER_REQUEST: request({
       on: 'DELETE_SUB_USER_REQUEST',
       send: (api, { payload }) => api.post<Reply>(DELETE_SUB_USER_URL + encodeURIComponent(payload.data.id)),
-      success: ({ status }, { payload }) =>
-        status ? { type: 'DELETE_SUB_USER_SUCCESS', payload } : undefined,
+      // The answer may be empty.
+      success: (reply, { payload }) =>
+        reply?.status ? { type: 'DELETE_SUB_USER_SUCCESS', payload } : undefined,
       personal: true,
     }),
     INVITE_SUBUSER: request({
