@@ -18,6 +18,8 @@ export interface BusEvents {
   MAINTENAINCE_ERROR: { data: unknown; status: number };
   /** The back end has sent a code that the app doesn't know: its field and value. */
   UNKNOWN_CODE: string;
+  /** An answer lacks what its page can't do without, or has it under a name that the app doesn't know. */
+  UNKNOWN_FIELD: string;
   /** A link was resolved and opens its screen. */
   APP_OPEN_VIA_DEEPLINK: object;
   /** The tab that shows was pressed: its list goes to its top. */

@@ -38,6 +38,7 @@ export function recordErrorToSentry(error: unknown) {
 }
 
 listen('UNKNOWN_CODE', code => recordErrorToSentry(new Error(`Unknown code: ${code}`)));
+listen('UNKNOWN_FIELD', what => recordErrorToSentry(new Error(`Unknown field: ${what}`)));
 
 export function startErrorMonitoring() {
   if (isProduction())

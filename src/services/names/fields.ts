@@ -1,8 +1,20 @@
+import { emit } from '../bus';
+
+const told = new Set<string>();
+
+const isValue = (value: unknown): value is string | number =>
+  typeof value === 'number' || (typeof value === 'string' && value !== '');
+
 /**
  * The value of a field whose name nobody has confirmed: of the names that it usually has, the first that the record fills.
+ * `needed` names what a page can't do without: where a record has come without it, that is reported, once.
  */
-export function fieldOf(record: object | null | undefined, names: readonly string[]) {
+export function fieldOf(record: object | null | undefined, names: readonly string[], needed?: string) {
   const values = (record ?? {}) as Record<string, unknown>;
-  const value = names.map(name => values[name]).find(each => each !== undefined && each !== '');
-  return typeof value === 'number' || typeof value === 'string' ? value : undefined;
+  const value = names.map(name => values[name]).find(isValue);
+  if (value === undefined && needed && !told.has(needed) && Object.keys(values).length) {
+    told.add(needed);
+    emit('UNKNOWN_FIELD', needed);
+  }
+  return value;
 }
