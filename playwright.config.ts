@@ -32,6 +32,7 @@ const OTHER_CODES = {
   COMMERCIAL_BUILDING_ID: '745',
   COMMERCIAL_LAND_ID: '747',
   TOWNHOUSE_ID: '748',
+  PP_SALE_ID: '719',
   POS_COMPLETED_ID: '791',
 } satisfies { [Name in keyof typeof codes]?: number | string };
 const { OTHERWISE, TEST_WORKER_INDEX } = process.env;

@@ -92,6 +92,7 @@ export const getBaseUrl = () => hosts().api;
 export const getBaseURLBasedOnDevEnv = () => hosts().file;
 export const getBaseSharePropertyURLBasedOnEnv = () => hosts().web;
 export const getBaseUrlAuctionDetailsPage = () => hosts().auctionWeb;
+export const getMasterPlanBaseURL = () => hosts().masterPlanWeb;
 export const getDeeplinkUrl = () => hosts().deepLink;
 export const getBaseSharePaymentURLEnv = () => hosts().cardPayment;
 export const getPaymentURL = () => hosts().auctionPayment;

@@ -14,6 +14,8 @@ const shipped = {
   /** Auction deposits are held on a card; off, they come from the wallet. */
   IS_HYPERPAY_ENABLED: false,
   IS_MAPBOX_3_0: true,
+  /** The shared link of a plan opens the app; off, it leads to the plan's page on the web. */
+  IS_MASTERPLAN_DEEPLINK_OPEN_APP: true,
   IS_MM_BANNER_ENABLED: true,
   IS_MOEANGAGE_ENABLED: true,
   IS_NEW_RADIUS_NEARBY_PROPERTIES: true,
@@ -22,6 +24,8 @@ const shipped = {
   IS_RESERVED_UNIT: true,
   IS_SIMILAR_PROPERTY_CARD_ENABLED: true,
   IS_SOCIAL_PROOFING_ENABLED: true,
+  /** The first service on the home page asks for a requirement; off, it leads to homes. */
+  IS_SYR_ENABLE: false,
   IS_TRENDING_PROJECTS_MODAL_ENABLED: true,
   IS_ZOZO_BANNER: true,
   /** The More tab as cards; off, as the wallet's list. */

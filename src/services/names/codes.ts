@@ -56,8 +56,10 @@ const assumed = {
   CASH_ID: '421',
   MORTGAGE_ID: '422',
 
-  // The same for possession and property types, which go by the slugs of their lists first. Not reported, as there may be
-  // others: with a wrong one, a finished building isn't asked for its year, and a type is asked for what any type has.
+  // The same for sale or rent, possession and property types, which go by the slugs of their lists first. Not reported, as
+  // there may be others: with a wrong one, a sale is asked for its yearly rent, a finished building isn't asked for its year,
+  // and a type is asked for what any type has.
+  PP_SALE_ID: '419',
   POS_COMPLETED_ID: '491',
   FARM_HOUSE_ID: '404',
   RESIDENTIAL_LAND_ID: '406',
@@ -97,6 +99,22 @@ const assumed = {
 
   /** The tab of cancelled auctions. Not reported, as it is only sent: with a wrong one, the tab lacks its auctions. */
   CANCELLED_ID: 575,
+
+  // The account's lists of marks (`type`). Not reported, as they are only sent: with a wrong one, what somebody has seen,
+  // contacted or saved stays on that phone, and no auction can be followed.
+  SAVE_TYPE_PROPERTY_SEEN: 'seen_property',
+  SAVE_TYPE_PROPERTY_CONTACTED: 'contacted_property',
+  SAVE_TYPE_AUCTION: 'saved_auction',
+  SAVE_TYPE_SEEN_AUCTION: 'seen_auction',
+  SAVE_TYPE_CONTACTED_AUCTION: 'contacted_auction',
+  SAVE_TYPE_AUCTION_NOTIFY: 'notify_auction',
+  FOLLOWED_AUCTION: 'followed_auction',
+
+  /** That a broker was called (`actionType`). Not reported, as it is only sent: with a wrong one, their card doesn't say so. */
+  BROKER_CONTACTED: 'contacted',
+
+  /** The support line for bookings, among the help contacts. With a wrong one, the app's own support number stands there. */
+  OTHER_ENQUIRES: 'other_enquires',
 } as const;
 
 /** A code keeps the type in which the app compares it, whichever it is set in. */

@@ -203,7 +203,6 @@ export const consts = named(
     PROPERTY_RENT: 'rent',
     BUY_ID: '419',
     RENT_ID: '420',
-    PP_SALE_ID: '419',
     RESIDENTIAL: 'residential',
     COMMERCIAL: 'commercial',
     RETAIL_ID: '410',
@@ -275,18 +274,11 @@ export const consts = named(
     COMP_BROKER: 'company_broker',
     IND_BROKER: 'individual_broker',
     COMP_DEVELOPER: 'company_developer',
-    NID: 'nationalId',
-    CR: 'commercialRegistration',
+    NID: String(codes.NATION_ID),
+    CR: String(codes.CR_NUMBER),
 
     // Lists of one's own marks on the server.
     SAVE_TYPE_PROPERTY: 'saved_property',
-    SAVE_TYPE_PROPERTY_SEEN: 'seen_property',
-    SAVE_TYPE_PROPERTY_CONTACTED: 'contacted_property',
-    SAVE_TYPE_AUCTION: 'saved_auction',
-    SAVE_TYPE_SEEN_AUCTION: 'seen_auction',
-    SAVE_TYPE_CONTACTED_AUCTION: 'contacted_auction',
-    SAVE_TYPE_AUCTION_NOTIFY: 'notify_auction',
-    FOLLOWED_AUCTION: 'followed_auction',
 
     // An auction's status, its place in the tabs, and how a closed one ended.
     LIVE: 'live',
@@ -353,7 +345,6 @@ export const consts = named(
     UNDEFINED: 'undefined',
     CALL: 'call',
     WHATSAPP: 'whatsapp',
-    OTHER_ENQUIRES: 'other_enquires',
     USER: 'user',
     MANUALLY: 'manually',
     SUGGESTION: 'suggestion',

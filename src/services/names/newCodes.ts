@@ -6,6 +6,7 @@ import { WALLET_TRANSACTION_HISTORY, WAllet_AUCTION_TRANSACTION_HISTORY_URL } fr
 import { codes } from './codes';
 import { consts } from './consts';
 import { listingStatus } from './listingStatus';
+import { routes } from './routes';
 
 const ROLES = [
   codes.DEFAULT_ROLE_ID,
@@ -69,6 +70,9 @@ const KNOWN: [field: string, known: readonly unknown[], within?: string][] = [
       codes.SUB_AUCTION_CLOSED_AWAITING_CHAIRMAN,
     ],
   ],
+  // The page that a banner opens.
+  ['navigateToApp', Object.values(routes)],
+  ['cta_route', Object.values(routes)],
   ['status', MOVEMENTS, `${WALLET_TRANSACTION_HISTORY}/data`],
   ['status', MOVEMENTS, `${WAllet_AUCTION_TRANSACTION_HISTORY_URL}/data`],
   ['status', MOVEMENTS, `${TRANSACTION_DETAIL}/data`],

@@ -59,7 +59,7 @@ function bodyOf(user: User, { fullName, email, termsCheck, crNumberVal }: Values
     familyName,
     termsCheck,
     userId,
-    number: identityNumber === consts.CR ? crNumberVal : absher_id,
+    number: same(identityNumber, consts.CR) ? crNumberVal : absher_id,
     identityNumber,
     listingRoleId: roleId,
     capacity: capacityOf(user),
@@ -79,7 +79,7 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
   const accepted = useApp(({ loginReducer }) => params.loginData ?? loginReducer.otpInfo);
   const isNew = Boolean(params.loginData) || !signedIn;
   const user = (isNew ? accepted?.data : signedIn) ?? {};
-  const asksForCr = !user.termsCheck && identityNumberOf(user) === consts.CR;
+  const asksForCr = !user.termsCheck && same(identityNumberOf(user), consts.CR);
 
   const isLost = !user.id;
   const start = useEffectEvent(() => isLost && navigation.replace(routes.LOGIN_PAGE_ROUTE));

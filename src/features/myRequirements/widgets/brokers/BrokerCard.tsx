@@ -45,7 +45,7 @@ export function BrokerCard({ broker, requirementId, city, width, onContact, onRe
   const contact = (way: ContactWay) => {
     if (way === 'call') makeCall(phoneOf(phoneNumber, countryCode)?.dialled ?? '');
     else openWhastApp(whatsappNumber, brokerMessage(name, city), getLocale());
-    send({ data: { bodyData: { agentId, requirementId, actionType: consts.CONTACTED } } });
+    send({ data: { bodyData: { agentId, requirementId, actionType: consts.BROKER_CONTACTED } } });
     onContact?.(way);
   };
 
