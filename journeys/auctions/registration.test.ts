@@ -6,7 +6,7 @@ import { ABSHER_USER_INFO_POST_URL } from '../../src/services/endpoints/identity
 import { PAYMENT_CHECKOUT_URL, PAYMENT_STATUS_URL } from '../../src/services/endpoints/payments';
 import { SADAD_CREATE_INVOICE, SADAD_INVOICE_LISTING } from '../../src/services/endpoints/payouts';
 import { DEV_AUCTION_REGISTRATION_WALLET } from '../../src/services/endpoints/wallet';
-import { atCardPage } from '../payments/steps';
+import { atCardPage, bankPage } from '../payments/steps';
 import { button, heading } from '../support/find';
 import { passIdentityCheck } from '../support/identity';
 import { openAt } from '../support/openAt';
@@ -153,15 +153,16 @@ test('a guest who bids signs in, holds the deposit on a card, and comes to the b
   await expect(cards).toContainText('Your bank refused the card.');
 
   // The app's first request for the payment's status fails. The app asks again, and opens no second order.
-  await backEnd.fault(PAYMENT_STATUS_URL, { status: 500, times: 1 });
   await button(page, 'Continue to payment').click();
+  await bankPage(page).waitFor();
+  await backEnd.fault(PAYMENT_STATUS_URL, { status: 500, times: 1 });
   await atCardPage(page, 'Pay 500 SAR');
   await Promise.all([
     expect(page.getByText('Your deposit is held and you are registered for the auction')).toBeVisible(),
     expect(sheet(page, 'Confirm your bid')).toContainText('480 SAR'),
   ]);
   expect(await sent(backEnd, PAYMENT_CHECKOUT_URL)).toBe(2);
-  expect(await sent(backEnd, PAYMENT_STATUS_URL)).toBe(3);
+  expect(await sent(backEnd, PAYMENT_STATUS_URL)).toBe(4);
 
   // The auction's page then leads to the deposit.
   await button(page, 'Cancel').click();

@@ -121,6 +121,13 @@ const TROUBLES: Record<string, (page: Page, backEnd: BackEnd, flow: Flow) => Pro
     await close(page);
     await pressAgain(page, flow);
   },
+  async 'the bank’s page is left first'(page, backEnd, flow) {
+    await toBank(page, flow);
+    await close(page);
+    await pressAgain(page, flow);
+    await atCardPage(page, /^Pay/);
+    expect(await orders(backEnd)).toHaveLength(1);
+  },
   async 'the app is ended meanwhile'(page, backEnd, flow) {
     await toBank(page, flow);
     await payUnseen(page, backEnd);
@@ -208,6 +215,29 @@ for (const [name, flow] of Object.entries(FLOWS))
       const paid = (await orders(backEnd)).filter(([, state]) => state === 'paid');
       expect(paid).toHaveLength(1);
     });
+
+for (const name of ['a commission', 'a premium plan'])
+  test(`${name} that the bank refuses says why, and the next press pays it`, async ({ page, backEnd }) => {
+    const flow = FLOWS[name] as Flow;
+    await signedIn(page, backEnd, flow.person);
+    await openAt(page, ...flow.page);
+    await toBank(page, flow);
+    await atCardPage(page, 'Let the bank refuse the card');
+    await expect(page.getByText('Your bank refused the card. Nothing was charged.')).toBeVisible();
+    await pressAgain(page, flow);
+    await atCardPage(page, /^Pay/);
+    await expect(page.getByText(flow.done).last()).toBeVisible();
+  });
+
+test('a reservation whose status is refused says why', async ({ page, backEnd }) => {
+  const flow = FLOWS['a reservation by card'] as Flow;
+  await backEnd.fault(flow.status, { body: { status: false, message: 'your card has expired' } });
+  await signedIn(page, backEnd, flow.person);
+  await openAt(page, ...flow.page);
+  await toBank(page, flow);
+  await atCardPage(page, 'Let the bank refuse the card');
+  await expect(page.getByRole('heading', { name: 'Your card has expired' })).toBeVisible();
+});
 
 test('a commission that was not paid when the app ended can be paid at the next start', async ({
   page,

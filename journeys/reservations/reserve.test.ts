@@ -314,10 +314,11 @@ test('that the bank has refused one plot is not read by who pays for another', a
   await openPlot(page, 9);
   await reserve(page);
   await goOn(page);
-  const refusal = page.frameLocator('iframe').getByRole('link', { name: 'Let the bank refuse the card' });
-  const link = (await refusal.getAttribute('href')) ?? '';
-  await backEnd.visit(link);
+  const letGo = await holdBack(page, MASTERPLAN_PAYMENT_STATUS_URL);
+  await atCardPage(page, 'Let the bank refuse the card');
+  await expect(page).not.toHaveURL(/web-?view/i);
   await start(page);
+  letGo();
   const news = page.getByRole('alert');
   await expect(news).toHaveText(/did not go throughPlot no. 9/);
   await openPlot(page, 5);

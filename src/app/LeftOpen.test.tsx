@@ -26,6 +26,7 @@ afterEach(() => {
 
 const KEY = '7 commission 700001';
 const OPEN = strings('payment.commissionOpen');
+const UNPAID = [{ message: 'Not paid' }, 400] as const;
 
 const signedIn = {
   type: 'UPDATE_USER_LOGIN',
@@ -58,17 +59,17 @@ test('that nobody has paid yet is told until its person closes it, and how it en
   const { store, keep, visit, lastAsked, isKept, told } = leave();
   await keep();
   const first = visit();
-  await lastAsked()?.answer({});
+  await lastAsked()?.answer(...UNPAID);
   expect(told()).toEqual([OPEN]);
   await act(async () => [...mockShown.values()].at(-1)?.onClose());
   first.unmount();
   visit();
-  await lastAsked()?.answer({});
+  await lastAsked()?.answer(...UNPAID);
   expect(told()).toEqual([]);
   // The notice comes again after the user has looked at the payment page, as nothing else leads back there.
   for (const type of ['TELLER_CAME', 'TELLER_LEFT'] as const)
     await act(async () => void store.dispatch({ type, payload: { key: KEY } }));
-  await lastAsked()?.answer({});
+  await lastAsked()?.answer(...UNPAID);
   expect(told()).toEqual([OPEN]);
   await keep({ returned: { id: 'c1' } });
   await lastAsked()?.answer({ isTransactionSuccess: true });
@@ -79,13 +80,13 @@ test('who has closed that nobody has paid yet does not read it again when that i
   const { keep, visit, lastAsked, isKept, told } = leave();
   await keep();
   const first = visit();
-  await lastAsked()?.answer({});
+  await lastAsked()?.answer(...UNPAID);
   await act(async () => [...mockShown.values()].at(-1)?.onClose());
   first.unmount();
   const muchLater = Date.now() + 7_200_000;
   jest.spyOn(Date, 'now').mockReturnValue(muchLater);
   visit();
-  await lastAsked()?.answer({});
+  await lastAsked()?.answer(...UNPAID);
   expect([told(), isKept()]).toEqual([[], false]);
 });
 
@@ -113,8 +114,24 @@ test('what the bank has come back from is kept until the server knows how it end
   await lastAsked()?.answer(undefined, 404);
   expect([told(), isKept()]).toEqual([[], true]);
   await keep({ returned: { id: 'c1', again: 'yes' } });
-  await lastAsked()?.answer({});
+  await lastAsked()?.answer({ paymentStatus: 'pending' });
   expect([told(), isKept()]).toEqual([[strings('payment.unconfirmed')], true]);
+});
+
+test('a refusal is told once, and then only that it was paid all the same', async () => {
+  const { keep, visit, lastAsked, isKept, told } = leave();
+  await keep({ returned: { id: 'c1' } });
+  const first = visit();
+  await lastAsked()?.answer(...UNPAID);
+  expect([told(), isKept()]).toEqual([[strings('payment.commissionFailed')], true]);
+  await act(async () => [...mockShown.values()].at(-1)?.onClose());
+  first.unmount();
+  visit();
+  await lastAsked()?.answer(...UNPAID);
+  expect([told(), isKept()]).toEqual([[], true]);
+  await keep({ returned: { id: 'c1', again: 'yes' } });
+  await lastAsked()?.answer({ transactionId: 1 });
+  expect([told(), isKept()]).toEqual([[strings('payment.commissionPaid')], false]);
 });
 
 test.each([

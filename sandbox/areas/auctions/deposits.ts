@@ -2,7 +2,7 @@ import { AUCTION_TRANS_DETAIL_URL } from '#/services/endpoints/auctions';
 import { PAYMENT_CHECKOUT_URL, PAYMENT_OPTIONS_URL, PAYMENT_STATUS_URL } from '#/services/endpoints/payments';
 import { ok, refuse, route } from '../../server/route';
 import { methodsOf } from '../payments/methods';
-import { declined, isOpen, type Order, openOrder, ownOrder } from '../payments/orders';
+import { declined, isOpen, type Order, openOrder, ownOrder, unpaid } from '../payments/orders';
 import { ownSession } from '../session/accounts';
 import { refusalOf } from './bidding';
 import { findAuction, heldBy, isHeldUp, isRegistrationOpen, register } from './engine';
@@ -40,8 +40,7 @@ export const deposits = [
 
   route('POST', PAYMENT_STATUS_URL, ask => {
     const { state, transactionId, amount } = ownOrder(ask, KIND, ask.body.checkoutId);
-    if (isOpen(state)) return ok({ paymentStatus: 'pending' });
-    const message = declined(ask.say);
+    const message = isOpen(state) ? unpaid(ask.say) : declined(ask.say);
     return state === 'paid' ? ok({ transactionId, amount }) : refuse(message, { message });
   }),
 

@@ -11,7 +11,7 @@ import { ok, refuse, route } from '../../server/route';
 import { planDelivery } from '../requirements/plan';
 import { ownSession } from '../session/accounts';
 import { methodsOf } from './methods';
-import { declined, isOpen, openOrder, ordersOf, ownOrder } from './orders';
+import { declined, isOpen, openOrder, ordersOf, ownOrder, unpaid } from './orders';
 
 const KINDS = [
   {
@@ -54,10 +54,8 @@ export const listingPayments = KINDS.flatMap(({ kind, subjectField, entities, ch
 
   route('POST', status, ask => {
     const { state, transactionId, amount } = ownOrder(ask, kind, ask.body.checkoutId);
-    if (isOpen(state)) return ok({ amount });
-    const message = declined(ask.say);
     return state === 'paid'
-      ? ok({ isTransactionSuccess: true, transactionId, amount })
-      : refuse(message, { message });
+      ? ok({ transactionId, amount })
+      : refuse(isOpen(state) ? unpaid(ask.say) : declined(ask.say));
   }),
 ]);

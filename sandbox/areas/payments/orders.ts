@@ -62,3 +62,4 @@ export function endOrder(order: Order, end: 'paid' | 'failed' | 'cancelled') {
 
 export const declined = (say: Ask['say']) =>
   say('Your bank refused the card. Nothing was charged.', 'رفض البنك البطاقة، ولم يُخصم أي مبلغ.');
+export const unpaid = (say: Ask['say']) => say('This payment has not been made.', 'لم تتم عملية الدفع هذه.');

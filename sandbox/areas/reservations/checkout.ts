@@ -10,7 +10,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type Ask, ok, refuse, route, type State, Stop } from '../../server/route';
 import { logoOf, methodsOf } from '../payments/methods';
-import { isOpen, type Order, openOrder, ownOrder } from '../payments/orders';
+import { isOpen, type Order, openOrder, ownOrder, unpaid } from '../payments/orders';
 import { ownSession } from '../session/accounts';
 import { asHome } from '../units/cards';
 import {
@@ -111,7 +111,13 @@ export const checkout = [
     const order = ownOrder(ask, KIND, ask.body.checkoutId);
     const { transactionId, amount, accountId, subject } = order;
     const child = childOf(state, subject);
-    if (isOpen(order.state)) return ok({ transactionId, amount });
+    if (isOpen(order.state))
+      return ok({
+        isTransactionSuccess: false,
+        isReserveStatus: false,
+        transactionId,
+        description: unpaid(say),
+      });
     if (order.state !== 'paid') {
       if (child?.holder?.userId === accountId) release(state, accountId);
       const description = say('your bank refused the card', 'رفض البنك البطاقة');

@@ -1,6 +1,6 @@
 import { advance, type CardPayment, type OpenOrder, type PaymentEvent } from './cardPayment';
 
-const OPEN: OpenOrder = { isReturned: false, isClosed: false, isOld: false, isWanted: false };
+const OPEN: OpenOrder = { isReturned: false, isEarly: false, isClosed: false, isOld: false, isWanted: false };
 const RETURNED = { ...OPEN, isReturned: true };
 const CLOSED = { ...OPEN, isClosed: true };
 const OLD = { ...CLOSED, isOld: true };
@@ -38,6 +38,12 @@ test.each<[why: string, order: OpenOrder | undefined, events: PaymentEvent[], fo
   ['the earlier order was paid after all', OPEN, [press, told('paid')], 'ask, settle tellAnswered: idle'],
   ['the earlier one has failed', OPEN, [press, told('failed')], 'ask, settle prepare: idle'],
   ['nobody has paid it, and it is the same', SAME, [press, told()], 'ask, showPage: page'],
+  [
+    'nobody has paid it, and the server calls that a refusal',
+    { ...SAME, isEarly: true },
+    [press, { type: 'refused' }],
+    'ask, showPage: page',
+  ],
   ['nobody has paid it, and another is wanted', OPEN, [press, told()], 'ask, offerPage: idle'],
   [
     '… who decides to pay anew',
@@ -81,7 +87,13 @@ test.each<[why: string, order: OpenOrder | undefined, events: PaymentEvent[], fo
     'a refusal is the verdict of a payment that was tried',
     RETURNED,
     [{ type: 'arrived' }, { type: 'refused' }],
-    'ask, settle tellRefused: idle',
+    'ask, doubt tellRefused: idle',
+  ],
+  [
+    '… and only when it is said again does a new order follow',
+    { ...RETURNED, isRefused: true },
+    [press, { type: 'refused' }],
+    'ask, settle prepare: idle',
   ],
   ['another page has told the end', undefined, [{ type: 'arrived' }, told('paid')], 'tellReady, : idle'],
   ['the session ends', OPEN, [press, { type: 'stopped' }, { type: 'stopped' }], 'ask, tellStopped, : idle'],

@@ -17,6 +17,10 @@ export type CardPayment<Wanted = unknown> = {
 export type OpenOrder = {
   /** The bank's page came back with a result. */
   isReturned: boolean;
+  /** That page is still out, and the server can't tell an order that was refused from one that nobody has paid yet. */
+  isEarly: boolean;
+  /** The user has read that it was refused. Before a new order, the app asks once more. */
+  isRefused?: boolean;
   /** Nobody can pay on the bank's page any more. */
   isClosed: boolean;
   /** The order is so old that the bank must know by now how it ended. */
@@ -53,6 +57,8 @@ export type PaymentEffect =
   | 'ask'
   /** The order has its verdict and is forgotten. */
   | 'settle'
+  /** The order was refused, and is kept until the server says so again. */
+  | 'doubt'
   /** The user chooses between the earlier order, which is open or may never get a verdict, and a new one. */
   | 'offerPage'
   | 'offerNew'
@@ -118,16 +124,16 @@ export function advance<Wanted>(
   if (!order) return [{ ...state, ...idle }];
 
   const verdict = event.type === 'told' ? event.verdict : undefined;
-  const hasFailed = verdict === 'failed' || event.type === 'refused';
+  const hasFailed = !order.isEarly && (verdict === 'failed' || event.type === 'refused');
   if (event.type === 'unknown') return makeRoom();
-  if (hasFailed && !order.isReturned && !isChecked) return makeRoom();
-  if (event.type === 'told' && !order.isReturned && !hasFailed && verdict !== 'paid') {
+  if (hasFailed && (order.isRefused || !order.isReturned) && !isChecked) return makeRoom();
+  if (event.type !== 'unanswered' && !order.isReturned && !hasFailed && verdict !== 'paid') {
     // The earlier order's page is still open.
     if (isGivenUp || (wanted && order.isClosed)) return makeRoom();
     if (wanted && order.isWanted) return showPage();
     return [{ ...state, ...idle }, wanted ? 'offerPage' : 'tellReady'];
   }
-  if (event.type === 'refused') return [idle, 'settle', 'tellRefused'];
+  if (event.type === 'refused') return [idle, 'doubt', 'tellRefused'];
   if (verdict === 'pending') return [idle, 'tellAnswered'];
   if (verdict) return [idle, 'settle', 'tellAnswered'];
 

@@ -3,7 +3,7 @@ import { type News, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import type { ActionType, AnswerOf } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { isOld, NOT_FOUND, type Order, type OrderKind, refusalOf, SERVER_ERROR } from './orders';
+import { isEarly, isOld, NOT_FOUND, type Order, type OrderKind, refusalOf, SERVER_ERROR } from './orders';
 
 /** `open`: nobody has paid yet, as far as the server knows. */
 type End = 'paid' | 'failed' | 'open';
@@ -17,15 +17,18 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
   item: string,
   newsOf: (end: End, order: Order<C> & { sentAt: number }, status?: AnswerOf<S>) => News | undefined,
 ) {
-  const { sent, held, settle, tell } = useUnsettled<Order<C>>(kind, item);
+  const { sent, held, settle, amend, tell, ownKey } = useUnsettled<Order<C>>(kind, item);
 
   /** `isLast`: the app won't ask about this order again. */
   function say(how: End, isLast: boolean, body?: AnswerOf<S>) {
     const order = held();
-    const news = order && newsOf(how, order, body);
+    if (!order) return;
+    const news = newsOf(how, order, body);
     if (isLast) settle();
-    // After the user has closed the notice that the order is still open, only the verdict is news.
-    if (news && !(how === 'open' && order.isRead)) tell(news);
+    else if (how === 'failed' && !order.isRefused) amend({ isRefused: true }, ownKey());
+    // After the user has read that the order is still open, or was refused, only something else is news.
+    const isKnown = order.isRead && (how === 'open' || (how === 'failed' && order.isRefused));
+    if (news && !isKnown) tell(news);
   }
   /**
    * The bank is still at work on the payment. The bank's page may have returned a number of its own, which the app uses
@@ -37,14 +40,19 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
       const verdict = status.verdict(body);
       const order = held();
       isPending.current = verdict === 'pending';
-      if (verdict === 'paid' || verdict === 'failed') return say(verdict, true, body);
+      if (!order || verdict === 'pending') return;
+      const isVerdict = verdict === 'paid' || (verdict === 'failed' && !isEarly(status, order));
+      if (isVerdict) say(verdict, true, body);
       // If the bank's page came back with a result, the user may have paid, however long the server takes to say so.
-      if (verdict !== 'pending' && order) say('open', isOld(order) && !order.returned);
+      else say('open', isOld(order) && !order.returned);
     },
     failed(error, _, code = SERVER_ERROR) {
-      const hasReturned = held()?.returned !== undefined;
-      if (status.refuses && refusalOf(error, code)) say(hasReturned ? 'failed' : 'open', true);
-      else if (code === NOT_FOUND && !hasReturned) say('open', true);
+      const order = held();
+      if (!order) return;
+      if (code === NOT_FOUND && !order.returned) say('open', true);
+      // The server may have meant the request, so the app goes on asking for a while.
+      else if (status.refuses && refusalOf(error, code))
+        say(order.returned ? 'failed' : 'open', isOld(order));
     },
   });
   useAsking(() => {

@@ -11,6 +11,7 @@ import { getPaymentURLHyperpayPaymentUrl } from '#/services/paymentAddress';
 import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { endPayment, toUpgradedRequirement } from './exits';
+import { verdictOf } from './state/checkout';
 import { commissionOrder, subscriptionOrder, subscriptionPaymentLeft } from './state/listingPayment';
 import { usePayment } from './usePayment';
 
@@ -65,7 +66,7 @@ export function useListingPayment(item: PaidItem, amount: number, entityName?: s
       stopped: setProblem,
       refused,
       answered({ data, message }) {
-        if (data?.isTransactionSuccess === false) return refused(message || strings('payment.notCompleted'));
+        if (verdictOf(data) === 'failed') return refused(message || strings('payment.notCompleted'));
         isPaid.current = true;
         trackSubscription(events.MM_CARD_PAYMENT_SUCCESS);
         if (isSubscriptionPackage) toUpgradedRequirement(navigation, matchmakerReqId);

@@ -172,7 +172,7 @@ test('a card page that returns after another page has told the outcome counts as
   expect([step(), sent()]).toEqual(['idle', ['checkout']]);
 });
 
-test('a card page that was closed early opens again, unless its order has ended or its person pays anew', async () => {
+test('a card page that was closed early opens again, unless its person pays anew', async () => {
   const { call, sent, pages, step, leave, payAgain, comeBack, decide } = await openCardPage();
   await leave();
   await payAgain();
@@ -201,9 +201,16 @@ test('a card page that was closed early opens again, unless its order has ended 
   await call(6)?.answer({ id: 'c2' });
   await leave();
   await payAgain('VISA');
+  // "Not paid" may mean "not yet", in either form.
   await call(7)?.answer(REFUSED);
-  await call(8)?.answer({ id: 'c3' });
-  expect(pages()).toEqual(['c1', 'c1', 'c1', 'c2', 'c3']);
+  await leave();
+  await payAgain('VISA');
+  await call(8)?.answer({ message: 'Not paid' }, 400);
+  // The bank's page may not work a second time.
+  await decide(1);
+  await call(9)?.answer({ message: 'Not paid' }, 400);
+  await call(10)?.answer({ id: 'c3' });
+  expect(pages()).toEqual(['c1', 'c1', 'c1', 'c2', 'c2', 'c3']);
 });
 
 test('who decides on a new order hears that the first one was paid meanwhile', async () => {
@@ -240,7 +247,7 @@ test('who asks about an unconfirmed order gets its outcome, never a new order', 
   await call(2)?.fail();
   expect(step()).toBe('unconfirmed');
   await payAgain();
-  await call(3)?.answer(REFUSED);
+  await call(3)?.answer(PAID);
   expect([sent(), outcomes.answered.mock.calls.length]).toEqual([
     ['checkout', 'status', 'status', 'status'],
     1,
@@ -266,13 +273,17 @@ test('an order of which the server never tells can be given up after a while', a
   expect([step(), sent().at(-1)]).toEqual(['checkout', 'checkout']);
 });
 
-test('after a refusal the next press opens a new order', async () => {
+test.each([
+  ['opens a new order', { message: 'Card expired' }, 400, ['checkout']],
+  ['learns that it was paid after all', PAID, 200, []],
+] as const)('after a refusal the next press %s', async (_, body, code, then) => {
   const { call, outcomes, sent, payAgain, report } = await openCardPage();
   await report({ id: 'c1' });
   await call(1)?.answer({ message: 'Card expired' }, 400);
-  expect(outcomes.refused.mock.calls).toEqual([['Card expired']]);
   await payAgain();
-  expect(sent()).toEqual(['checkout', 'status', 'checkout']);
+  await call(2)?.answer(body, code);
+  expect(outcomes.refused.mock.calls).toEqual([['Card expired']]);
+  expect(sent()).toEqual(['checkout', 'status', 'status', ...then]);
 });
 
 test('a card page whose time ran out asks for no status, but the next press does', async () => {

@@ -15,6 +15,7 @@ import { closeBeneath } from './exits';
 import {
   type HostedPage,
   isClosed,
+  isEarly,
   isOld,
   NOT_FOUND,
   NOT_SIGNED_IN,
@@ -77,7 +78,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
   /** `prepare` is run before the order is sent. */
   type Wanted = { order: AppActions[C]; prepare: (open: () => void) => void };
   const navigation = useAppNavigation();
-  const { held, keep, amend, settle, ownKey } = useUnsettled<Kept>(kind, item);
+  const { held, keep, amend, settle, read, ownKey } = useUnsettled<Kept>(kind, item);
   useTeller(kind, item);
   // Two taps may come before the next render.
   const payment = useRef<CardPayment<Wanted>>({ step: held() ? 'status' : 'idle' });
@@ -89,9 +90,12 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     const wanted = 'wanted' in event ? event.wanted : payment.current.wanted;
     const known = order && {
       isReturned: Boolean(order.returned),
+      isEarly: isEarly(flow.status, order),
+      isRefused: order.isRefused,
       isClosed: isClosed(order),
       isOld: isOld(order),
-      isWanted: JSON.stringify(wanted?.order) === JSON.stringify(order.asked),
+      // A bank's page may work only once. Whoever has come back from it twice may choose.
+      isWanted: (order.page.visits ?? 1) < 2 && JSON.stringify(wanted?.order) === JSON.stringify(order.asked),
     };
     const [next, ...effects] = advance(payment.current, event, known);
     payment.current = next;
@@ -109,6 +113,10 @@ export function usePayment<C extends ActionType, S extends ActionType>({
       settle() {
         settle();
         if (order) closeBeneath(navigation, (_, { url }: { url?: string }) => url === order.page.url);
+      },
+      doubt() {
+        amend({ isRefused: true }, ownKey());
+        read();
       },
       offerPage: () => letDecide('payment.stillOpen', 'app.back', true),
       offerNew: () => letDecide('payment.unconfirmed', 'payment.wait'),
@@ -147,9 +155,10 @@ export function usePayment<C extends ActionType, S extends ActionType>({
   });
 
   function showPage({ page }: Kept) {
-    const { route, life, ...params } = page;
+    const { route, life, visits = 0, ...params } = page;
     // The session may end while the page is open.
     const key = ownKey();
+    amend({ page: { ...page, visits: visits + 1 } }, key);
     const callBackFunction = (result?: Returned, isTimeUp?: boolean) => {
       if (payment.current.step !== 'page') return;
       if (isTimeUp) {
@@ -171,7 +180,16 @@ export function usePayment<C extends ActionType, S extends ActionType>({
       const isWatched = navigation.isFocused();
       const asked = payload as AppActions[C];
       if (isWatched)
-        keep({ asked, checkout: body, page, facts, amount, returned: undefined, sentAt: Date.now() });
+        keep({
+          asked,
+          checkout: body,
+          page,
+          facts,
+          amount,
+          returned: undefined,
+          isRefused: undefined,
+          sentAt: Date.now(),
+        });
       tell({ type: 'opened', isWatched });
     },
     failed: (problem, _, code) =>
@@ -199,7 +217,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     /** Whether there is an order that the user may still pay, or that the bank may still be at work on. */
     hasOrder() {
       const order = held();
-      return Boolean(order && !(order.returned ? isOld(order) : isClosed(order)));
+      return Boolean(order && !order.isRefused && !(order.returned ? isOld(order) : isClosed(order)));
     },
     /** Something else has told how the order ended. */
     settle() {

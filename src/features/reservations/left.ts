@@ -55,7 +55,7 @@ export function LeftReservation({ item }: { item: string }) {
 export function LeftHold() {
   const { sent, held, settle } = useUnsettled<{ propertyId: Id }>(HOLD);
   const { sent: order } = useUnsettled<Payable>(reservationOrder.kind, sent?.propertyId);
-  const isBeingPaid = order !== undefined;
+  const isBeingPaid = order !== undefined && !order.isRefused;
   // When the time to pay is over, the server releases the plot or unit by itself.
   useCountdown(order && closesAt(order), settle);
   const store = useStore() as AppStore;

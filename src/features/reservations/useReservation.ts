@@ -129,6 +129,7 @@ export function useReservation(reservation: Reservation, onTimeUp: () => void) {
         if (verdictOf(data) === 'paid') hold.settle();
         end(data);
       },
+      refused: description => end({ isTransactionSuccess: false, description }),
       stopped: showFailure,
       timesUp() {
         onTimeUp();

@@ -47,6 +47,10 @@ export function verdictOf(status?: { isTransactionSuccess?: unknown; paymentStat
   if (isTransactionSuccess === false || paymentStatus === 'failed') return 'failed';
 }
 
+/** The same for servers that refuse to answer until an order is paid: an answer that names no state says that it is. */
+export const acceptedVerdict = ({ data }: Body<PaymentStatusInfo>) =>
+  verdictOf(data) ?? (data?.paymentStatus ? undefined : 'paid');
+
 type PaymentState = {
   paymentOptionsInfo?: PaymentOptions;
   checkoutSuccess?: boolean;
@@ -127,6 +131,7 @@ export const reservationOrder = {
   checkout: actionCheckOut.type,
   status: {
     type: actionCheckPaymentStatus.type,
+    refuses: true,
     verdict: ({ data }: Body<PaymentStatusInfo>) => verdictOf(data),
     payload(
       returned: Record<string, string>,
@@ -148,9 +153,7 @@ export const depositOrder = {
   status: {
     type: actionCheckPaymentStatus.type,
     refuses: true,
-    // A refusal comes with `status` false, so an accepted response that names no state says that the deposit is held.
-    verdict: ({ data }: Body<PaymentStatusInfo>) =>
-      verdictOf(data) ?? (data?.paymentStatus ? undefined : 'paid'),
+    verdict: acceptedVerdict,
     payload(
       { id }: Record<string, string>,
       { data }: Body<CheckoutInfo>,

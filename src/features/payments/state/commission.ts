@@ -79,7 +79,7 @@ export const commissionReducer = slice(
 );
 
 export const selectStandardFees = (state: AppState) =>
-  fieldOf(state.postPropertyReducer.fetchPropCommissionData, FEES);
+  fieldOf(state.postPropertyReducer.fetchPropCommissionData, FEES, 'commission');
 
 export const commissionSaga = watch({
   every: {

@@ -15,7 +15,7 @@ import type { PostPropertyState } from '#/services/screenTrail';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
-import { verdictOf } from './checkout';
+import { acceptedVerdict } from './checkout';
 
 // The card payments of a commission and of a requirement's subscription.
 
@@ -56,7 +56,7 @@ export const fetchPaymentStatusApi = dataAction('GET_PAYMENT_STATUS_API_REQUEST'
 const status = {
   type: fetchPaymentStatusApi.type,
   refuses: true,
-  verdict: ({ data }: ListingPaymentStatus) => verdictOf(data),
+  verdict: acceptedVerdict,
   payload({ id }: Record<string, string>, { data }: ListingCheckout, order: Posted) {
     const { isSubscriptionPackage, bodyData } = order.data;
     const checkoutId = id ?? data?.id;
@@ -124,8 +124,8 @@ export const listingPaymentSaga = watch({
         ),
       accept: 'both',
       // The home page may still offer the plan.
-      success: ({ data }, { payload }) =>
-        payload.data.isSubscriptionPackage && verdictOf(data) === 'paid'
+      success: (body, { payload }) =>
+        payload.data.isSubscriptionPackage && acceptedVerdict(body) === 'paid'
           ? getRequirementStatus({ isOutdated: true })
           : undefined,
       errorText: 'payload',
