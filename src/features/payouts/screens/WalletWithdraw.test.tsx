@@ -22,8 +22,8 @@ test('a withdrawal leaves only for the account that its person has read', async 
   const { store, calls, onPage, navigation } = start(routes.WALLET_WITHDRAW_PAGE_ROUTE);
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
   const to = (url: string) => calls.filter(({ path }) => path.endsWith(url));
-  const status = (userIban?: string) =>
-    to(WALLET_WITHDRAW_STATUS_URL).at(-1)?.answer({ userIban, bankName: 'Orvane Bank' });
+  const status = (iban?: string) =>
+    to(WALLET_WITHDRAW_STATUS_URL).at(-1)?.answer({ iban, bankName: 'Orvane Bank' });
   const read = async (iban?: string) => {
     await to(WALLET_BALANCE_URL)
       .at(-1)

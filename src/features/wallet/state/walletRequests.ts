@@ -127,8 +127,16 @@ export const eWalletActionSaga = watch({
     }),
     PAYMENT_WITHDRAW_STATUS_REQUEST: personal({
       on: 'PAYMENT_WITHDRAW_STATUS_REQUEST',
-      send: (api, { payload }) =>
-        api.ask<WalletBody<WithdrawStatus>>(WALLET_WITHDRAW_STATUS_URL, payload.data.body),
+      async send(api, { payload }) {
+        const answer = await api.ask<WalletBody<WithdrawStatus>>(
+          WALLET_WITHDRAW_STATUS_URL,
+          payload.data.body,
+        );
+        const account = answer.data?.data;
+        // Either field may have it.
+        if (account) account.userIban ||= account.iban;
+        return answer;
+      },
     }),
     AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST: personal({
       on: 'AUCTION_WALLET_TRANSACTION_HISTORY_REQUEST',
