@@ -21,18 +21,22 @@ export function planDelivery(ask: Ask<object>, id: string, amount: number) {
 export const premiumPlan = [
   route('GET', GET_SUBSCRIPTION_PACKAGE_URL, ({ say }) =>
     ok({
-      amount: PRICE,
-      benefits: [
+      packages: [
         {
-          title: say('Guaranteed agents', 'وسطاء موثوقون'),
-          free: false,
-          premium: String(PREMIUM_BROKERS),
-        },
-        { title: say('Call and WhatsApp', 'الاتصال وواتساب'), free: true, premium: true },
-        { title: say('Instant matching', 'ترشيح فوري'), free: false, premium: true },
-        { title: say('Shown first to agents', 'يظهر للوسطاء أولًا'), free: false, premium: true },
+          price: PRICE,
+          benefits: [
+            {
+              title: say('Guaranteed agents', 'وسطاء موثوقون'),
+              free: false,
+              premium: String(PREMIUM_BROKERS),
+            },
+            { title: say('Call and WhatsApp', 'الاتصال وواتساب'), free: true, premium: true },
+            { title: say('Instant matching', 'ترشيح فوري'), free: false, premium: true },
+            { title: say('Shown first to agents', 'يظهر للوسطاء أولًا'), free: false, premium: true },
+          ],
+        } satisfies SubscriptionPackage,
       ],
-    } satisfies SubscriptionPackage),
+    }),
   ),
 
   route('POST', GET_PURCHASE_DETAILS_URL, ask => {

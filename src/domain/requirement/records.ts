@@ -73,7 +73,7 @@ export type RequirementDraft = {
 /** The premium plan on offer. */
 export type SubscriptionPackage = {
   name?: string;
-  amount?: number;
+  price?: number;
   /** What the free and the premium plan give: a text, or whether they include it. */
   benefits?: readonly { title?: string; free?: string | boolean; premium?: string | boolean }[];
 };

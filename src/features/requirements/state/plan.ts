@@ -15,6 +15,8 @@ import { type Body, OWN, type Sent } from './shared';
 // The premium plan: whether a requirement may have it, the offer, the FAQs, and a purchase.
 
 export type Eligibility = Body<{ eligibleToUpgrade?: boolean }>;
+/** The plan may come alone, or as the first of a list. */
+type Offer = SubscriptionPackage | SubscriptionPackage[] | { packages: SubscriptionPackage[] };
 type Faqs = {
   body_content?: {
     matchmakerFaqs?: {
@@ -93,10 +95,10 @@ export const planSaga = watch({
     }),
     GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_REQUEST: request({
       on: 'GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_REQUEST',
-      send: api => api.get<Body<SubscriptionPackage>>(GET_SUBSCRIPTION_PACKAGE_URL),
+      send: api => api.get<Body<Offer>>(GET_SUBSCRIPTION_PACKAGE_URL),
       success: ({ data }) => ({
         type: 'GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_SUCCESS',
-        payload: { subscriptionData: data },
+        payload: { subscriptionData: [data && 'packages' in data ? data.packages : data].flat()[0] },
       }),
       error: 'GET_MATCHMAKER_SUBSCRIPTION_PACKAGE_ERROR',
       errorText: 'always',

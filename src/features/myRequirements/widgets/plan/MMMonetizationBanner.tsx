@@ -37,7 +37,7 @@ type BannerProps = {
 export function MMMonetizationBanner({ source, matchmakerReqId, isPopUpScreen, reopen }: BannerProps) {
   const navigation = useAppNavigation();
   const plan = useApp(state => selectPremium(state).matchmakerSubscriptionData);
-  const amount = payable(fieldOf(plan, ['amount', 'price']));
+  const amount = payable(fieldOf(plan, ['amount', 'price', 'totalAmount'], 'price of the premium plan'));
   const { send, busy } = useAnswer(getSubscriptionPackageDetails.type);
   const event = { source, request_id: matchmakerReqId };
 
