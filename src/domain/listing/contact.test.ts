@@ -53,6 +53,12 @@ test.each<[string, ContactCard, ListingRecord, string[]]>([
     home({ ...both, licenseExpired: true }),
     ['The advertising licence has expired'],
   ],
+  [
+    'a project whose licence has expired',
+    'result',
+    { ...project, propertyOwner: { licenseExpired: true } },
+    ['The advertising licence has expired'],
+  ],
   ['sold', 'classic', sold, []],
   ['abroad', 'classic', abroad, ['call']],
   ['abroad', 'result', abroad, ['whatsApp', 'call']],

@@ -85,7 +85,9 @@ export const isLand = ({ kind }: ListingView) => kind === 'plan' || kind === 'pl
 /** Why nobody can be contacted about a listing any more: it is sold or rented, or its licence has expired. */
 export function closedText(view: ListingView) {
   if (view.sold) return soldText(view);
-  return view.contact.licenseExpired && !isLand(view) ? strings('zozi.zoziAdExpired') : undefined;
+  return view.record.propertyOwner?.licenseExpired && !isLand(view)
+    ? strings('zozi.zoziAdExpired')
+    : undefined;
 }
 
 /** Whether somebody holds a unit or plot, or has reserved it. */
