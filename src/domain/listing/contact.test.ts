@@ -67,6 +67,7 @@ test.each<[string, ContactCard, ListingRecord, string[]]>([
   ['sold', 'deal', sold, GONE],
   ['sold', 'mapFeatured', sold, []],
   ['managed by us', 'plan', home(licensed, 'sale', { managedById: 1 }), ['interest', 'call']],
+  ['abroad and managed by us', 'plan', { ...abroad, managedById: 1 }, ['call']],
   ['managed by us', 'mapManaged', home({}, 'sale', { managedById: 1 }), ['viewing']],
 ])('%s: what a %s offers', (_, place, listing, expected) => {
   const { strip, notice, buttons } = cardOffer(listingView(listing), place);

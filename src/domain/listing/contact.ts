@@ -49,7 +49,7 @@ const POLICIES = {
   mapFeatured: { isSilent: true },
   mapManaged: { isSilent: true, chatsAtHome: true, managed: 'viewing' },
   home: { waitsAndAsks: true, main: 'call' },
-  plan: { managed: 'interest' },
+  plan: { chatsAtHome: true, managed: 'interest' },
 } satisfies Record<string, Policy>;
 export type ContactCard = keyof typeof POLICIES;
 
