@@ -6,8 +6,10 @@ import { internationalReducer } from '#/features/search/state/deeplink';
 import { makeStore } from '#/state/store';
 import { testServices } from '#/testing/services';
 import { session } from '../session/feature';
+import { updateUserRecord } from '../session/state/user';
 import { dashboardOf } from './entries';
 import { visibleMenu } from './menu';
+import { Person } from './widgets/Person';
 import { VersionLine } from './widgets/VersionLine';
 
 function signedInStore() {
@@ -61,6 +63,16 @@ const show = (store: Store, page: ReactElement) =>
       <NavigationContext value={navigation as never}>{page}</NavigationContext>
     </Provider>,
   );
+
+test.each([
+  ['', 'Salem'],
+  ['Sara', 'Sara'],
+])('a person whose account says "%s" and whose requirement says Salem is called %s', (fullName, name) => {
+  const store = signedInStore();
+  store.dispatch(updateUserRecord({ fullName, previewFullName: 'Salem' }));
+  show(store, <Person />);
+  expect(screen.getByText(name)).toBeVisible();
+});
 
 test('seven presses on the version show the push token for five seconds', () => {
   jest.useFakeTimers();

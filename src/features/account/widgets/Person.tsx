@@ -19,7 +19,8 @@ export function Person() {
   const go = useDoor();
   const user = useUser();
   const saved = useApp(state => selectProfile(state).accountInfo?.data?.user);
-  const { name, phone } = personOf(user, saved);
+  const fullName = user?.fullName || user?.previewFullName;
+  const { name, phone } = personOf({ ...user, fullName }, saved);
   return (
     <Touch
       testID="userProfile"
