@@ -1,5 +1,5 @@
 import { consts } from '#/services/names/consts';
-import { identityOf, identityRecord, type NidEvent, type NidStep, nidStep } from './identity';
+import { identityOf, identityRecord, type NidEvent, type NidStep, nidStatus, nidStep } from './identity';
 import { identityFor, listerChoiceOf } from './lister';
 import { problemsOf, userCompanyNameValidation, userVerificationValidation } from './rules';
 
@@ -20,6 +20,16 @@ test.each(['%E0%A4%A', '{', 'null', '"text"', '[1]'])('%s is no identity record'
 
 test.each([{ absher_id: '1' }, { UserVerifiedInfo: { absher_id: '1' } }])('the id is found in %j', data => {
   expect(identityOf({ data }).absher_id).toBe('1');
+});
+
+test.each([
+  [{ status: 'pending', message: 'success' }, 'pending'],
+  [{ status: 'success', requestStatus: 'pending' }, 'pending'],
+  [{ id: 'r', state: 'SUCCESS' }, 'SUCCESS'],
+  [{ id: 'r', state: 'WAITING', message: 'Success' }, undefined],
+  [null, undefined],
+])('the request %j stands at %s', (request, status) => {
+  expect(nidStatus(request)).toBe(status);
 });
 
 const waiting: NidStep = { name: 'waiting', requestId: 'r', random: '42', until: 60_000 };

@@ -44,15 +44,12 @@ export type NidRequest = Record<string, unknown>;
 /** The names under which a request may have its fields: nobody has confirmed them. */
 const REQUEST_ID = ['requestId', 'request_id', 'transId', 'transactionId', 'id'];
 const NUMBER = ['random', 'randomNumber', 'number', 'code'];
-const STATUS = ['status', 'requestStatus', 'verificationStatus'];
+const STATUS = ['verificationStatus', 'requestStatus', 'status'];
 
-const textOf = (record: NidRequest | undefined, names: string[]) => {
-  const value = fieldOf(record, names);
+const textOf = (record: NidRequest | undefined, names: string[], needed?: string) => {
+  const value = fieldOf(record, names, needed);
   return value === undefined ? undefined : String(value);
 };
-
-/** The word for how a request stands. */
-export const nidStatus = (request?: NidRequest) => textOf(request, STATUS);
 
 /** The words by which a request may end; with any other it still waits. */
 const ENDINGS = [
@@ -60,6 +57,15 @@ const ENDINGS = [
   ['failed', /^(failed|rejected|declined|cancell?ed)$/i],
   ['expired', /^expired$/i],
 ] as const;
+const endingOf = (word = '') => ENDINGS.find(([, words]) => words.test(word))?.[0];
+
+/** The word for how a request stands. An ending counts in any field but `message`, which tells of the answer itself. */
+export function nidStatus(request?: NidRequest | null) {
+  const { message: _, ...fields } = request ?? {};
+  return (
+    textOf(fields, STATUS, 'state of an identity check') ?? Object.values(fields).map(String).find(endingOf)
+  );
+}
 
 export type NidEvent =
   | { type: 'created'; request: NidRequest; at: number }
@@ -72,14 +78,14 @@ const USUAL_SECONDS = 180;
 export function nidStep(step: NidStep, event: NidEvent): NidStep {
   if (event.type === 'retry') return { name: 'entry' };
   if (event.type === 'created') {
-    const requestId = textOf(event.request, REQUEST_ID);
+    const requestId = textOf(event.request, REQUEST_ID, 'id of an identity check');
     if (!requestId) return { name: 'failed' };
     const until = event.at + (Number(event.request.expiresIn) || USUAL_SECONDS) * 1000;
     return { name: 'waiting', requestId, random: textOf(event.request, NUMBER), until };
   }
   const { requestId, status, askedAt } = event;
   if (step.name !== 'waiting' || step.requestId !== requestId) return step;
-  const [ending] = ENDINGS.find(([, words]) => words.test(status ?? '')) ?? [];
+  const ending = endingOf(status);
   if (ending) return { name: ending };
   // The timer alone expires nothing: the user may have confirmed while this app was in the background.
   return askedAt >= step.until ? { name: 'expired' } : step;

@@ -114,14 +114,17 @@ async function beginWaiting(expiresIn?: number) {
   return { store, signIn, wait, polls, check };
 }
 
-test('who comes back without a connection when the time is over still learns that they are verified', async () => {
-  const { wait, polls, check } = await beginWaiting(1);
-  await polls()[0]?.fail();
-  expect(check.result.current.step.name).toBe('waiting');
-  await wait();
-  await polls()[1]?.answer({ status: 'success' });
-  expect(check.result.current.step.name).toBe('success');
-});
+test.each(['without a connection', 'while the server is down'])(
+  'who comes back %s when the time is over still learns that they are verified',
+  async how => {
+    const { wait, polls, check } = await beginWaiting(1);
+    await (how === 'without a connection' ? polls()[0]?.fail() : polls()[0]?.answer({}, 503));
+    expect(check.result.current.step.name).toBe('waiting');
+    await wait();
+    await polls()[1]?.answer({ status: 'success' });
+    expect(check.result.current.step.name).toBe('success');
+  },
+);
 
 test('a check whose session ends asks for a sign-in once, and goes on after it', async () => {
   const { store, signIn, wait, polls, check } = await beginWaiting();

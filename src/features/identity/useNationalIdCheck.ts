@@ -69,7 +69,7 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
     // The check goes on after the session has ended or the connection was lost. The user can sign in again,
     // and they may come back from the other app without a connection.
     failed(error, { payload }, status) {
-      if (!isSignOut(error) && status !== undefined) hear(payload.requestId);
+      if (!isSignOut(error) && isRefusal(error, status)) hear(payload.requestId);
     },
   });
   // After the session's end each request would offer to sign in, even while the user is doing so.
