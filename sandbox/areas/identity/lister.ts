@@ -12,6 +12,8 @@ type Verification = {
   capacity: string;
 };
 
+const refuseId = (errorMsg_EN: string, errorMsg_AR: string) => refuse('', { errorMsg_EN, errorMsg_AR });
+
 export const lister = [
   route<Verification>('POST', PP_USER_VERIFY_IDENTITY_URL, ask => {
     const { account } = ownSession(ask);
@@ -21,9 +23,9 @@ export const lister = [
       return refuse(say('Choose the kind of advertiser.', 'يرجى اختيار صفة المعلن.'));
     if (identityNumber === ID_TYPES.registration.code) {
       if (!/^\d{10}$/.test(number) || number === TAKEN_REGISTRATION)
-        return refuse(say('This registration can’t be used.', 'لا يمكن استخدام هذا السجل التجاري.'));
+        return refuseId('This registration can’t be used.', 'لا يمكن استخدام هذا السجل التجاري.');
     } else if (!same(number, account.absher_id))
-      return refuse(say('This is not your verified national ID.', 'الرقم لا يطابق هويتك الموثّقة.'));
+      return refuseId('This is not your verified national ID.', 'الرقم لا يطابق هويتك الموثّقة.');
     Object.assign(account, {
       roleId: Number(listingRoleId),
       capacity: capacity || undefined,
