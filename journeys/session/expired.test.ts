@@ -3,9 +3,9 @@ import { DELETE_ACCOUNT_URL } from '../../src/services/endpoints/account';
 import { routes } from '../../src/services/names/routes';
 import { PEOPLE } from '../../src/testing/visits/visit';
 import { field, press } from '../support/find';
-import { FORMS, fillIn, seeFilled } from '../support/forms';
+import { FORMS, type Form, fillIn, seeFilled } from '../support/forms';
 import { endSessionAt } from '../support/moments';
-import { goTo, leaveTo, openAt } from '../support/openAt';
+import { goTo, leaveTo, openAt, start } from '../support/openAt';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 async function signInAgain(page: Page, phone: string) {
@@ -54,6 +54,21 @@ for (const [person, forms] of Object.entries(FORMS))
         await leaveTo(page, routes.MORE_PAGE_SCREEN);
       });
   });
+
+test('a guest who sends what takes an account is asked to sign in, and finds what was typed', async ({
+  page,
+}) => {
+  const form = FORMS.developer?.['master plan'] as Form;
+  await start(page);
+  await fillIn(page, form);
+  await press(page, form.button);
+  await expect(page.getByText('Sign in to go on')).toBeVisible();
+  await expect(page.getByText('You have been signed out.')).toHaveCount(0);
+  await signInAgain(page, PEOPLE.developer);
+  await seeFilled(page, form);
+  await press(page, form.button);
+  await expect(page.getByText(/^Your request number/)).toBeVisible();
+});
 
 test('somebody else finds nothing of it', async ({ page, backEnd }) => {
   await signedIn(page, backEnd, PEOPLE.plain);

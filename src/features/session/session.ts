@@ -180,8 +180,12 @@ export function useEventRegisterListener(navigation: RootNavigation | undefined)
   });
 }
 
-/** If the session ends while the user waits for responses, asks them once to sign in. */
+/**
+ * Asks people once to sign in, if their session ends while they wait for responses, or if a guest has sent what only an
+ * account may.
+ */
 export function useSignInOffer(navigation: Pick<RootNavigation, 'dispatch'>) {
+  const store = useStore<AppState>();
   const isAsking = useRef(false);
   useBus('SIGNED_OUT', () => {
     if (isAsking.current) return;
@@ -196,7 +200,10 @@ export function useSignInOffer(navigation: Pick<RootNavigation, 'dispatch'>) {
       const login = { screen: routes.LOGIN_PAGE_ROUTE, params: {} };
       navigation.dispatch(StackActions.push(routes.SIGNIN_SIGNUP_ROUTE, login));
     };
-    ask(strings('login.signedOut'), strings('login.signedOutText'), [
+    const [title, text] = store.getState().answers.isExpired
+      ? (['login.signedOut', 'login.signedOutText'] as const)
+      : (['signInTo.goOn', 'login.typedStays'] as const);
+    ask(strings(title), strings(text), [
       { text: strings('app.close'), style: 'cancel', onPress: close },
       { text: strings('login.signIn'), onPress: signIn },
     ]);
