@@ -48,7 +48,10 @@ export const profile = [
       if (email && state.accounts.some(other => other !== account && other.email === email))
         return refuse(say('Another account uses this e-mail.', 'هذا البريد مستخدم في حساب آخر.'));
       Object.assign(account, { fullName, email, termsCheck, capacity });
-      return ok({ user: recordOf(account, ask) }, say('Your account is saved.', 'تم حفظ حسابك.'));
+      return ok(
+        { user: { fullName, mobileNumber: account.phoneNumber } },
+        say('Your account is saved.', 'تم حفظ حسابك.'),
+      );
     },
   ),
 
@@ -60,7 +63,7 @@ export const profile = [
       if (!/^\d{10}$/.test(body.number) || body.number === TAKEN_REGISTRATION)
         return refuse(say('This registration can’t be used.', 'لا يمكن استخدام هذا السجل التجاري.'));
       Object.assign(account, { roleId: consts.PROPERTY_ADD_BY_BROKER, capacity: consts.COMP_BROKER });
-      return ok(recordOf(account, ask), say('You are now a company broker.', 'أصبح حسابك وسيط منشأة.'));
+      return ok(undefined, say('You are now a company broker.', 'أصبح حسابك وسيط منشأة.'));
     }
     // The app can't withdraw one riyal or less.
     if (balanceOf(state, account).available > 1)

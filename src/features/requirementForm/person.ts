@@ -8,7 +8,7 @@ const savedUser = (state: AppState) => selectProfile(state).accountInfo?.data?.u
 export const getFullName = (state: AppState, owner = selectSession(state).loginObject) =>
   personOf({ ...owner, fullName: owner?.previewFullName ?? owner?.fullName }, savedUser(state)).name;
 const getNumber = (state: AppState) =>
-  savedUser(state)?.phoneNumber || selectSession(state).loginObject?.phoneNumber || '';
+  savedUser(state)?.mobileNumber || selectSession(state).loginObject?.phoneNumber || '';
 
 /** The account's name and number, to lay over the typed ones. */
 export function knownValues(state: AppState) {

@@ -18,7 +18,7 @@ type Ask<Body extends object> = { data: Body };
 type Problem = { error: unknown } | undefined;
 
 /** The answer to a saved account form. */
-type AccountInfo = Answer<{ user?: User }>;
+type AccountInfo = Answer<{ user?: User & { mobileNumber?: string } }>;
 type Profile = Answer<User>;
 /** How many requirements the person has, with the newest of them. */
 type Requirements = { count: number; requirement: object[]; nonPremium: number };
