@@ -66,9 +66,8 @@ export const financing = [
 
   route('POST', ZOZO_SUBMIT_URL, ask => {
     ownSession(ask);
-    const { phoneNumber, fullName, monthlyIncome, employmentMode } = ask.body;
-    return Number(monthlyIncome) < LEAST_INCOME
+    return Number(ask.body.monthlyIncome) < LEAST_INCOME
       ? refuse(ask.say('The income is too low.', 'الدخل أقل من المطلوب.'))
-      : { ...ok(), phoneNumber, fullName, monthlyIncome, employmentMode };
+      : ok();
   }),
 ];

@@ -40,7 +40,7 @@ export const lister = [
     // The complaint comes as a record of fields.
     if (!companyName || companyName === 'Selvar')
       return refuse({ companyName: [ask.say('This name can’t be used.', 'لا يمكن استخدام هذا الاسم.')] });
-    Object.assign(account, { companyName, isUserFlowCompleted: true });
+    account.isUserFlowCompleted = true;
     return ok();
   }),
 ];

@@ -56,9 +56,10 @@ export const nationalId = [
     if (!nationalId) return refuse(ask.say('The identity could not be verified.', 'تعذّر التحقق من الهوية.'));
     const refusal = refusalOf(ask, account, nationalId);
     if (refusal) return refusal;
-    const verified = identity(nationalId, englishName, arabicName, nationalityCode === consts.SA);
-    Object.assign(account, verified);
-    return ok({ ...verified, UserVerifiedInfo: { absher_id: nationalId } });
+    const ksa_citizen = nationalityCode === consts.SA;
+    Object.assign(account, identity(nationalId, englishName, arabicName, ksa_citizen));
+    const UserVerifiedInfo = { absher_id: nationalId };
+    return ok({ englishName, arabicName, ksa_citizen, absher_id: nationalId, UserVerifiedInfo });
   }),
 
   route('GET', RECENT_NATIONAL_ID_REQUEST_URL, ask => {

@@ -13,7 +13,6 @@ export interface Account {
   email: string;
   roleId: number;
   capacity?: string;
-  companyName?: string;
   isVerified: boolean;
   isUserFlowCompleted: boolean;
   isWallet: boolean;
@@ -135,7 +134,6 @@ const seeds: (Partial<Account> & { phoneNumber: string })[] = [
     email: 'abdulrahman.abdulmohsen.alabdulkarim@real-estate-marketing-and-management.example',
     roleId: PROPERTY_ADD_BY_BROKER,
     capacity: consts.COMP_BROKER,
-    companyName: 'Afnan Al Arak Company for Real Estate Marketing &amp; Management',
     isVerified: true,
   },
 ];

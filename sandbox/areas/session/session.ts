@@ -40,7 +40,7 @@ export const session = [
         say('This number is blocked. Contact support.', 'هذا الرقم محظور. يرجى التواصل مع الدعم.'),
       );
     sendCode(state, phoneNumber);
-    return ok({ phoneNumber }, 'OTP_SENT_FOR_LOGIN');
+    return ok(undefined, 'OTP_SENT_FOR_LOGIN');
   }),
 
   route<Phone>('POST', OTP_RESEND_URL, ({ state, body: { phoneNumber = '' }, say }) => {
