@@ -185,3 +185,13 @@ test.each([
   expect(extractRentalValues(flat).map(({ price }) => price)).toEqual(amounts);
   expect(extractRentalValues({ ...flat, propIdentityTypeId: 96 })).toEqual([]);
 });
+
+test.each([
+  [{ expectedRent: 70, currencyType: 'USD' }, 'USD / year'],
+  [{ expectedRent: 70 }, 'SAR / year'],
+  [{ rentFreq: { yearly: { amount: 70 } } }, 'SAR / year'],
+  [{ rentFreq: { yearly: { amount: 70, enCurrencyType: 'USD' } } }, 'USD / year'],
+])('a rent names its currency: %j', (rent, unit) => {
+  const { prices } = listingView({ id: 1, propertyInfo: { propertyFor: 'rent', ...rent } });
+  expect(prices).toEqual([{ amount: '70', unit }]);
+});

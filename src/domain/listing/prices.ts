@@ -68,19 +68,20 @@ const isThere = (amount?: Id | null) => amount !== undefined && amount !== null 
 /** The rent of a property by frequency, the usual one first; projects and plans have none. */
 export function extractRentalValues({ propIdentityTypeId, propertyInfo = {} }: ListingRecord): RentPrice[] {
   if (propIdentityTypeId && !same(propIdentityTypeId, consts.PROPERTY_TYPE_ID)) return [];
+  // Some answers have only the second.
+  const unit = propertyInfo.conversionUnit || propertyInfo.currencyType || strings('app.currency');
   const {
     expectedRent,
-    conversionUnit = '',
     expectedRentType = `/ ${strings('search.rentTypeComplete')}`,
     expectedMonthlyRentType = `/ ${strings('search.rentTypeMonthly')}`,
     rentFreq: { yearly = {}, monthly = {} } = {},
   } = propertyInfo;
   if (!isThere(yearly.amount) && !isThere(monthly.amount)) {
-    const currency = `${conversionUnit} ${expectedRentType}`;
+    const currency = `${unit} ${expectedRentType}`;
     return [{ isEnable: true, price: expectedRent, currency, currencyAr: currency }];
   }
   const row = (
-    { amount, enCurrencyType = '', arCurrencyType = '' }: typeof yearly,
+    { amount, enCurrencyType = unit, arCurrencyType = unit }: typeof yearly,
     type: string,
     freq: string,
   ) => ({
