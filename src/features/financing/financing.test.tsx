@@ -1,5 +1,7 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { listingView } from '#/domain/listing/listing';
+import type { OpenListing } from '#/features/listings/openListing';
 import { LOGIN_URL } from '#/services/endpoints/session';
 import { log, recentLog } from '#/services/log';
 import { consts } from '#/services/names/consts';
@@ -11,6 +13,7 @@ import { ZozoForm } from './screens/ZozoForm';
 import { mortgageZavivoBankAction, mortgageZavivoBankStepOne } from './state/actions';
 import { openingLead } from './state/leads';
 import { useApplicant } from './useApplicant';
+import { Zozo } from './widgets/Zozo';
 
 const types = [3, 4, 5].map(id => ({ id, selected: id !== 4 }));
 
@@ -67,6 +70,19 @@ test.each([
   const person = { id: 7, token: 't', phoneNumber };
   await act(async () => store.dispatch({ type: 'UPDATE_USER_LOGIN', payload: { data: { data: person } } }));
   expect(screen.getByLabelText('Full name').props.value).toBe(fullName);
+});
+
+test('the offer for a rent names the usual one where no yearly one is told', () => {
+  setI18nConfig('en');
+  const propertyInfo = {
+    propertyFor: consts.PROPERTY_RENT,
+    expectedRent: 60_000,
+    rentFreq: { yearly: { amount: '' } },
+  };
+  const record = { id: 7, propertyInfo, monthlyRentEMI: 5250 };
+  const listing = { record, view: listingView(record), place: { screen: consts.PDP } } as OpenListing;
+  render(<Zozo listing={listing} />, { wrapper: start().onPage });
+  screen.getByText('60,000 SAR / year');
 });
 
 test('a code is for guests: the request itself tells whoever has been signed out meanwhile', async () => {

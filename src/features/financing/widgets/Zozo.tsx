@@ -35,7 +35,7 @@ function Offer({ listing: { view, record, place } }: BlockProps) {
   const eventData = useApp(selectEventData);
   const { rentFreq, expectedRent: usualRent = '' } = view.info;
   // The usual rent may be a monthly one.
-  const expectedRent = rentFreq?.yearly?.amount ?? usualRent;
+  const expectedRent = rentFreq?.yearly?.amount || usualRent;
   const { monthlyRentEMI = '' } = record;
   // The rent is crossed out only if twelve monthly payments cost less.
   const isCheaper = 12 * Number(monthlyRentEMI) < Number(expectedRent);
