@@ -155,6 +155,17 @@ test.each([
 });
 
 test.each([
+  ['result', 95, events.SAVE_PROP, {}],
+  ['home', 95, events.SAVE_PROP_DETAILS_EVENT, {}],
+  ['homePlan', 97, events.SAVE_MUHAKATAT_LIST_EVENT, { property_id: 9, Property_category: consts.KSA }],
+] as const)('the heart of a %s card reports what was saved', (look, propIdentityTypeId, name, facts) => {
+  const view = listingView({ id: 9, propIdentityTypeId });
+  show(<ListingCard view={view} place={place} look={look} />, false);
+  press('Save');
+  expect(mockTold).toEqual([[name, expect.objectContaining({ property_Id: 9, ...facts })]]);
+});
+
+test.each([
   [
     true,
     ['SAVE_PROPERTY_VISITED_REQUEST'],

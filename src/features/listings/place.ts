@@ -1,5 +1,6 @@
 import { type ListingView, listingEvent, listingView } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
+import { getInternationalProperty } from '#/domain/listing/pageEvents';
 import { oneDecimal } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type EventParams, params } from '#/services/names/params';
@@ -39,4 +40,5 @@ export const cardEvent = (view: ListingView, { screen }: CardOrigin, index = 0):
     [params.CARD_POSITION]: index + 1,
   }),
   [params.ROI_TAG_DISPLAYED]: roiOf(view.record.roiPrediction),
+  ...(view.kind === 'plan' && { Property_category: getInternationalProperty(screen), property_id: view.id }),
 });

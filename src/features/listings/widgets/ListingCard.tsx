@@ -134,6 +134,7 @@ const LOOKS = {
     startsAt: true,
     interestFrom: consts.HOME,
     entryPoint: consts.HOME,
+    tells: DEAL.tells,
     labels: [TAGS.SOLD, TAGS.FEATURED_PLUS, TAGS.FEATURED],
     isCentred: true,
   },

@@ -10,7 +10,6 @@ import { Text } from '#/components/words/Text';
 import { cardOffer } from '#/domain/listing/contact';
 import { TAGS } from '#/domain/listing/listing';
 import type { ListingRecord } from '#/domain/listing/listingRecord';
-import { getInternationalProperty } from '#/domain/listing/pageEvents';
 import { planAddress, planFacts, planPrice } from '#/domain/listing/planCard';
 import { ShowInterest } from '#/features/leads/widgets/PropertySchedule';
 import { cardEvent, viewOf } from '#/features/listings/place';
@@ -57,11 +56,7 @@ export function MasterPlanListCard({
   const interestForm = useRef<SheetHandle>(null);
   const { call, whatsApp } = useContact(view, place, index);
   const { strip, notice, buttons } = cardOffer(view, 'plan');
-  const eventData = {
-    ...cardEvent(view, place, index),
-    Property_category: getInternationalProperty(place.screen),
-    property_id: view.id,
-  };
+  const eventData = cardEvent(view, place, index);
   const open = () => {
     if (!isNewTap('open', view.id)) return;
     go('listing', { view, from: consts.MUHAKATAT_LIST });
