@@ -33,16 +33,15 @@ export function chosenTexts(selection: Selection) {
   };
 }
 
-/** Tells which filters were applied, with the search as it was before. */
+/** Tells which filters were applied, in the places and with the count from before. */
 export function trackApplied(
   before: AppState,
   copy: 'projects' | 'results',
-  { selection, category }: Draft,
+  { purpose, selection, category }: Draft,
   openedTypes: Options = [],
 ) {
-  const { places, purpose } = readCopy(before, copy);
   trackEventName(events.QUICK_FILTER_APPLIED, {
-    ...getLocationInfoValue(places),
+    ...getLocationInfoValue(readCopy(before, copy).places),
     filters_applied: selectedChipAsText(selection),
     service: purpose,
     ...chosenTexts(selection),

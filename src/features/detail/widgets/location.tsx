@@ -11,30 +11,26 @@ export const LocationBlock = ({ listing: { record } }: BlockProps) => (
   <ListingMap propertyData={record} isZoziProp={record.isZoziProp} zoziMojDesc={record.zoziMojDesc} />
 );
 
-/** Opens the full-screen map of a listing; undefined where its position is not known. */
-function useBigMap({ record, kind, ready }: OpenListing) {
+/**
+ * Opens the full-screen map of a listing, and reports the press; undefined where its position is not known. `event` is that of
+ * the page's kind.
+ */
+export function useMapLink({ record, kind, ready }: OpenListing, event: string) {
   const navigation = useAppNavigation();
+  const trackDetail = useTrackDetail();
   const isADP = kind === 'auction';
   const route = isADP ? routes.PROPERTY_DETAIL_PAGE_BIG_MAP : routes.PROPERTY_DETAIL_PAGE_BIG_MAP_APPROX;
   if (!toPoint(record.location)) return undefined;
-  // Only the whole record tells whether the position is approximate.
-  return () => void (ready && navigation.navigate(route, { data: withLocationRecord(record), isADP }));
-}
-
-/** The same for an address, whose link reports the press; `event` is that of the page's kind. */
-export function useMapLink(listing: OpenListing, event: string) {
-  const trackDetail = useTrackDetail();
-  const openMap = useBigMap(listing);
-  const press = () => {
-    if (!listing.ready) return;
-    openMap?.();
+  return () => {
+    // Only the whole record tells whether the position is approximate.
+    if (!ready) return;
+    navigation.navigate(route, { data: withLocationRecord(record), isADP });
     for (const name of [events.SEE_ON_MAP_EVENT, events.STATIC_MAP_IMAGE_CLICKED_EVENT, event])
       trackDetail(name);
   };
-  return openMap && press;
 }
 
 /** The information block, whose address links to the full-screen map. */
 export const InfoWithMapLink = ({ listing }: BlockProps) => (
-  <PropertyAmenity listing={listing} onPress={useBigMap(listing)} />
+  <PropertyAmenity listing={listing} onPress={useMapLink(listing, events.MAP_VIEW_EVENT)} />
 );
