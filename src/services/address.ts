@@ -62,7 +62,7 @@ function local(): Hosts {
     file: `${base}/files`,
     web: `${base}/web`,
     auctionWeb: `${base}/web/auctions`,
-    masterPlanWeb: `${base}/web/masterplans`,
+    masterPlanWeb: `${base}/web/masterplan`,
     deepLink: `${base}/link`,
     identity: `${base}/pages/identity/LANGCODE?back=`,
     cardPayment: `${base}/pages/payment?${CARD}&source=_source&label=_label&locale=_locale`,

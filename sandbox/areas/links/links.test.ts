@@ -1,5 +1,6 @@
 import { auctionLink } from '#/domain/auction/messages';
 import { listingView, shareLink } from '#/domain/listing/listing';
+import { flags } from '#/services/flags';
 import { createWorld } from '../../world/world';
 import { cardOf } from '../listings/cards';
 import { EXAMPLE_LINKS, type ExampleLink } from './examples';
@@ -25,6 +26,8 @@ test('what the app shares leads back to it', () => {
     identifier: unit.id,
     parameters: { projectId: project.id },
   });
+  expect(linkOf(plan)).toMatchObject({ isMasterplan: true, parameters: { masterplanId: String(plan.id) } });
+  jest.replaceProperty(flags, 'IS_MASTERPLAN_DEEPLINK_OPEN_APP', false);
   expect(linkOf(plan)).toMatchObject({ isMasterplan: true, parameters: { masterplanId: String(plan.id) } });
   expect(readLink(world, `selvar://link/masterplan?masterplanId=${plan.id}&plotId=${plot.id}`)).toMatchObject(
     { module: 'masterplan', isMasterplan: true, parameters: { plotId: String(plot.id) } },

@@ -115,7 +115,13 @@ export const links = [
     return ok(data);
   }),
 
-  ...['/link/*', '/web/auctions/*', '/web/:language/property/*', '/web/:language/project/*'].map(opensApp),
+  ...[
+    '/link/*',
+    '/web/auctions/*',
+    '/web/masterplan/*',
+    '/web/:language/property/*',
+    '/web/:language/project/*',
+  ].map(opensApp),
 
   // An installed app takes its own scheme without owning a domain. Only a broker's web page is loaded from the link's
   // own address, which must be one of the web then.

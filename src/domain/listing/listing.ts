@@ -1,5 +1,11 @@
 import { isRTL } from '#/platform/direction';
-import { address, getBaseSharePropertyURLBasedOnEnv, getDeeplinkUrl } from '#/services/address';
+import {
+  address,
+  getBaseSharePropertyURLBasedOnEnv,
+  getDeeplinkUrl,
+  getMasterPlanBaseURL,
+} from '#/services/address';
+import { flags } from '#/services/flags';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
@@ -135,7 +141,12 @@ function pageLink({ kind, parent, info: { propertyFor, slug = '' } }: ListingVie
 export function shareLink(view: ListingView) {
   const { id, kind, parent } = view;
   if (kind === 'auction') return auctionLink({ id: parent });
-  if (kind === 'plan') return address(getDeeplinkUrl(), '/masterplan', { masterplanId: id });
+  if (kind === 'plan') {
+    const [site, path] = flags.IS_MASTERPLAN_DEEPLINK_OPEN_APP
+      ? [getDeeplinkUrl(), '/masterplan']
+      : [getMasterPlanBaseURL(), `/${isRTL() ? consts.AR : consts.EN}`];
+    return address(site, path, { masterplanId: id });
+  }
   if (kind === 'plot') return address(getDeeplinkUrl(), '/masterplan', { masterplanId: parent, plotId: id });
   return pageLink(view);
 }
