@@ -6,6 +6,7 @@ import { Picture, type PictureSource } from '#/components/pictures/Picture';
 import { tone } from '#/components/theme/colors';
 import { fontSize, fonts } from '#/components/theme/theme';
 import { Text } from '#/components/words/Text';
+import { flags } from '#/services/flags';
 import { isRTL, strings } from '#/services/texts';
 import { TavrikBanner } from './TavrikBanner';
 import { useServices } from './useServices';
@@ -14,13 +15,14 @@ import { useServices } from './useServices';
 export function HomeScreenCardSection({ category }: { category: string }) {
   const { lastCity, open } = useServices(category);
   const homes = strings('homeRevamp.properties');
+  const city = lastCity
+    ? (isRTL() ? [homes, lastCity] : [lastCity, homes]).join(' ')
+    : strings('homeRevamp.ksaProperty');
   const cards: { label: string; picture: PictureSource; onPress: () => void }[] = [
     {
-      label: lastCity
-        ? (isRTL() ? [homes, lastCity] : [lastCity, homes]).join(' ')
-        : strings('homeRevamp.ksaProperty'),
+      label: flags.IS_SYR_ENABLE ? strings('lite.postRequirement.Matchmaker') : city,
       picture: IMAGES.KSA_PROPERTY_CARD,
-      onPress: open.homes,
+      onPress: flags.IS_SYR_ENABLE ? open.form : open.homes,
     },
     { label: strings('homeRevamp.matchmaker'), picture: IMAGES.MATCHMAKER_CARD, onPress: open.requirement },
     { label: strings('homeRevamp._auction'), picture: IMAGES.AUCTION_CARD, onPress: open.auctions },

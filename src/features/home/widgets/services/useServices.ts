@@ -47,6 +47,10 @@ export function useServices(category: string) {
     });
     openSearch({ purpose, category: consts.RESIDENTIAL, places, selection: null });
   };
+  const form = () => {
+    trackEventName(events.SYR_CARD_CLICKED);
+    navigation.navigate(routes.POST_SHARE_REQUIREMENT);
+  };
   const requirement = () => {
     trackEventName(events.SYR_CARD_CLICKED, FROM_HOME);
     go('requirements', {
@@ -69,5 +73,5 @@ export function useServices(category: string) {
     trackEventName(events.MASTERPLAN_CARD_CLICKED, FROM_HOME);
     navigation.navigate(routes.MUHAKATAT_PAGE_ROUTE, { fromHome: true });
   };
-  return { lastCity: cityId ? city : '', open: { homes, requirement, auctions, plans } };
+  return { lastCity: cityId ? city : '', open: { homes, form, requirement, auctions, plans } };
 }
