@@ -126,11 +126,13 @@ test('the category, the map and the master plans change what the tab offers', as
   await expect(list(page).getByRole('heading').first()).toHaveText(/Riyadh$/);
   expect(await list(page).evaluate(box => box.scrollTop)).toBe(900);
 
+  await button(page, 'Map').click();
   await pill(page, 'Filters').click();
   const filters = page.getByRole('dialog');
   await filters.getByRole('switch', { name: 'Commercial properties only' }).click();
   await filters.getByRole('button', { name: /^(Show|Apply)/ }).click();
   await expectProjects(page, backEnd, { type: 'commercial' });
+  await expect(button(page, 'Map')).toHaveCount(0);
   await expect(pill(page, 'Property type')).toBeVisible();
   await expect(pill(page, 'Bedrooms')).toBeHidden();
 

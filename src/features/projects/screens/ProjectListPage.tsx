@@ -11,6 +11,7 @@ import { useListControls } from '#/features/results/useListControls';
 import { ViewBar } from '#/features/results/widgets/ViewBar';
 import { useSearchCopy } from '#/features/search/state/copies';
 import { useBus } from '#/services/bus';
+import { consts } from '#/services/names/consts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { NewProjectList } from '../widgets/NewProjectList';
 
@@ -41,10 +42,14 @@ function SortingProjectList({ onPressViewMap }: { onPressViewMap: () => void }) 
   const dispatch = useAppDispatch();
   const sheet = useRef<SheetHandle>(null);
   const chosen = offeredSort(useApp(selectProjectSort));
-  const { places } = useSearchCopy('projects');
+  const { places, category } = useSearchCopy('projects');
   return (
     <>
-      <ViewBar onPressViewMap={onPressViewMap} sortBy={chosen} onPressSort={() => sheet.current?.open()} />
+      <ViewBar
+        onPressViewMap={category === consts.COMMERCIAL ? undefined : onPressViewMap}
+        sortBy={chosen}
+        onPressSort={() => sheet.current?.open()}
+      />
       <SortSheet
         ref={sheet}
         chosen={chosen}

@@ -13,6 +13,7 @@ import {
 } from '#/features/listings/state/lists';
 import { PROPERTIES_FILTER_URL, PROPERTIES_FILTER_URL_V6 } from '#/services/endpoints/listings';
 import { remote } from '#/services/flags';
+import { consts } from '#/services/names/consts';
 import { plainAction } from '#/state/actions';
 import { pagedCases, withAllShown } from '#/state/pages';
 import { request, watch } from '#/state/request';
@@ -92,6 +93,8 @@ export const projectListReducer = slice(initial, {
   USER_FILTER_CHANGE: () => ({ filterChanged: true }),
   USER_FILTER_RESET: () => ({ filterChanged: true }),
   SHOW_MAP_VIEW: isMapView => ({ isMapView }),
+  // Commercial projects have no map.
+  UPDATE_PROPERTY_CATEGORY: ({ data }) => (data === consts.COMMERCIAL ? { isMapView: false } : undefined),
   SRP_SHOW_MAP_VIEW: isSRPMapView => ({ isSRPMapView }),
 });
 
