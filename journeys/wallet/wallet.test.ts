@@ -10,7 +10,7 @@ import {
   WALLET_TRANSACTION_HISTORY,
   WALLET_WITHDRAW_REQUEST_URL,
 } from '../../src/services/endpoints/wallet';
-import { button, heading, press } from '../support/find';
+import { button, press } from '../support/find';
 import { passIdentityCheck } from '../support/identity';
 import { leaveSlow } from '../support/moments';
 import { type BackEnd, expect, open, signedIn, test } from '../support/test';
@@ -76,7 +76,7 @@ test('a first wallet is created once, after the terms and the identity check', a
   expect(await backEnd.requests('raduz/create')).toEqual([]);
 
   await page.getByRole('link', { name: 'Terms and conditions' }).click();
-  await expect(heading(page, 'Terms and conditions')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('Your balance')).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('checkbox')).not.toBeChecked();
   await page.getByText('I agree to').click({ position: { x: 5, y: 5 } });

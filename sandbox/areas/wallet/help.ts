@@ -1,4 +1,3 @@
-import type { SupportContact, WalletPaper } from '#/domain/content/content';
 import {
   WALLET_CONTACT_US_URL,
   WALLET_HELP_SUPPORT_URL,
@@ -47,19 +46,22 @@ export const help = [
 
   route('GET', WALLET_TNC_URL, ({ origin, language }) =>
     ok([
-      { type: consts.TERMS_AND_CONDITIONS, part: 1, url: `${origin}/web/${language}/s/wallet-terms` },
-    ] satisfies WalletPaper[]),
+      {
+        entity_name: consts.TERMS_AND_CONDITIONS,
+        entity_value: `${origin}/web/${language}/s/wallet-terms`,
+      },
+    ]),
   ),
 
   route('GET', WALLET_HELP_SUPPORT_URL, ({ say }) =>
     ok([
       {
-        type: consts.AUCTION,
+        entity_name: consts.AUCTION,
         heading: say('For enquiries', 'للاستفسارات'),
         name: say('9 AM to 5 PM', 'من 9 ص إلى 5 م'),
-        phoneNumber: SUPPORT_LINE,
+        number: SUPPORT_LINE,
       },
-      { type: consts.OTHER_ENQUIRES, phoneNumber: OTHER_ENQUIRIES_LINE },
-    ] satisfies SupportContact[]),
+      { entity_name: consts.OTHER_ENQUIRES, number: OTHER_ENQUIRIES_LINE },
+    ]),
   ),
 ];

@@ -13,6 +13,7 @@ import {
   type RequirementStatus,
   showMatchmakerBanner,
 } from './banners';
+import { getCityBannerImage } from './content';
 
 const { PROPERTY_ADD_BY_OWNER: owner, PROPERTY_ADD_BY_BROKER: broker } = consts;
 const citizen: User = {
@@ -131,4 +132,10 @@ test('a promotion of auctions stands on its pages, and reports only its own even
   expect(bannerEvents(own, { index: 0, isPromotion: true })).toEqual([
     ['seen', expect.objectContaining({ id: 4 })],
   ]);
+});
+
+test('a city may have a picture of its own', () => {
+  const pictures = { width: 375, height: 180, image: 'all.png', 273: 'riyadh.png' };
+  const shown = [273, 277, undefined].map(city => getCityBannerImage(pictures, city));
+  expect(shown).toEqual(['riyadh.png', 'all.png', 'all.png']);
 });

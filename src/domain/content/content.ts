@@ -1,26 +1,28 @@
 import type { Id } from '#/domain/listing/listingRecord';
-import { same } from '#/services/formats';
+import { fieldOf } from '#/services/names/fields';
 
-// What managed content says, by the kind that a screen asks for.
+// What managed content says, by the kind that a screen asks for. Nobody has confirmed which field of an entry has it.
+
+type Entry = { entity_name?: string };
+const ofKind = <E extends Entry>(entries: readonly E[], kind: string) =>
+  entries.filter(({ entity_name }) => entity_name === kind);
 
 /** Whom to call about auctions or anything else; `name` tells when. */
-export type SupportContact = { type: string; heading?: string; name?: string; phoneNumber?: string };
-export const supportOf = (
-  contacts: readonly SupportContact[] = [],
-  kind: string,
-): SupportContact | undefined => contacts.find(({ type }) => type === kind);
+export type SupportContact = Entry & { heading?: string; name?: string };
+export const supportOf = (contacts: readonly SupportContact[] = [], kind: string) =>
+  ofKind(contacts, kind)[0];
+const NUMBER = ['number', 'entity_exfield2', 'entity_exfield1'];
+/** A list without that kind is reported as one without the number. */
+export const supportNumber = (contacts: readonly SupportContact[] = [], kind: string) =>
+  fieldOf(supportOf(contacts, kind) ?? contacts, NUMBER, `support number (${kind})`)?.toString();
 
 /** A paper of the wallet, such as its terms; some have several parts. */
-export type WalletPaper = { type: string; part?: Id; url: string };
+export type WalletPaper = Entry;
+const ADDRESS = ['entity_exfield1', 'entity_value'];
 export const getWalletTncUrl = (papers: readonly WalletPaper[] = [], kind: string, part = 1) =>
-  papers.find(paper => paper.type === kind && same(paper.part ?? 1, part))?.url ?? '';
+  String(fieldOf(ofKind(papers, kind)[part - 1] ?? papers, ADDRESS, `wallet paper (${kind})`) ?? '');
 
-/** A banner's picture, which may differ by city. */
-export type CityPictures = {
-  width?: number;
-  height?: number;
-  image?: string;
-  cities?: readonly { cityId: Id; image: string }[];
-};
-export const getCityBannerImage = ({ image = '', cities = [] }: CityPictures = {}, city?: Id) =>
-  cities.find(({ cityId }) => same(cityId, city))?.image ?? image;
+/** A banner's pictures: `image`, and by their ids those of cities that have their own. */
+export type CityPictures = { width?: number; height?: number; image?: string; [cityId: string]: unknown };
+export const getCityBannerImage = (pictures: CityPictures = {}, city: Id = '') =>
+  String(fieldOf(pictures, [String(city), 'image'], 'picture of a banner') ?? '');

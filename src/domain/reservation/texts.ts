@@ -14,7 +14,8 @@ export function stringReplaceFunc(text = '', RESERVE_AMOUNT = '', DAY = '', CONT
 }
 
 /** Groups the first ten digits as 3, 3 and 4. */
-export const getFormattedPhoneNumber = (phone = '') => phone.replace(/(\d{3})(\d{3})(\d{4})/, '$1 $2 $3');
+export const getFormattedPhoneNumber = (phone: Id = '') =>
+  String(phone).replace(/(\d{3})(\d{3})(\d{4})/, '$1 $2 $3');
 
 function getReservedUnitTextForSoldRent(propertyFor: string = consts.PROPERTY_BUY, isOwn = false) {
   if (propertyFor !== consts.PROPERTY_BUY) return strings('unitReserved.unitRented');

@@ -1,4 +1,4 @@
-import { type SupportContact, supportOf, type WalletPaper } from '#/domain/content/content';
+import { type SupportContact, supportNumber, supportOf, type WalletPaper } from '#/domain/content/content';
 import type { Body } from '#/features/listings/state/detail/actions';
 import type { Problem } from '#/features/listings/state/lists';
 import { isRTL } from '#/platform/direction';
@@ -101,7 +101,8 @@ export function selectContactNumber(state: AppState) {
 export function supportLine({ walletHelpInfo, dataLanguage = consts.AR }: ContentState) {
   const entry = supportOf(walletHelpInfo?.data, consts.AUCTION);
   const texts = walletHelpInfo?.status && dataLanguage === language() ? entry : undefined;
-  return { enquires: entry?.phoneNumber, enquiryHeading: texts?.heading, enquiryTime: texts?.name };
+  const enquires = supportNumber(walletHelpInfo?.data, consts.AUCTION);
+  return { enquires, enquiryHeading: texts?.heading, enquiryTime: texts?.name };
 }
 
 export const walletContentSaga = watch({
