@@ -1,5 +1,6 @@
 import type { BannerCard } from '#/domain/content/banners';
 import { DYNAMIC_BANNER_STRAPI_URL, HOME_PAGE_BANNER } from '#/services/endpoints/banners';
+import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
@@ -64,6 +65,7 @@ export const touchPointSaga = watch({
       on: 'TOUCH_POINT_REQUEST',
       headers: 'plain',
       send: api => api.get<{ data?: TouchPoints }>(HOME_PAGE_BANNER),
+      list: consts.CARD_HOME,
       success: ({ data }) => ({ type: 'TOUCH_POINT_SUCCESS', payload: { touchPoint: data } }),
       error: 'TOUCH_POINT_ERROR',
     }),
