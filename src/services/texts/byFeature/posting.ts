@@ -10,7 +10,7 @@ export const posting = texts({
         general: 'This field is required',
       },
       postRequirement: {
-        Matchmaker: 'Request your property',
+        Matchmaker: 'New property request',
         myRequirement: 'My requirements',
         alertHeader: 'New agents match your requirement',
         // Around the link to the requirements.
@@ -144,7 +144,7 @@ export const posting = texts({
         general: 'هذا الحقل مطلوب',
       },
       postRequirement: {
-        Matchmaker: 'طلب عقار',
+        Matchmaker: 'طلب عقار جديد',
         myRequirement: 'طلباتي العقارية',
         alertHeader: 'وسطاء جدد يناسبون طلبك',
         pleaseGoTo: 'يمكنك الانتقال إلى',
