@@ -1,3 +1,4 @@
+import { searchSlug } from '#/domain/search/filterTables';
 import { consts } from '#/services/names/consts';
 import type { Ask } from '../../server/route';
 
@@ -34,7 +35,7 @@ export const collectionsFor = ({ state: { world }, origin, language, say }: Omit
       id: index + 1,
       ...search,
       ...(!isUntitled && { title: `${what} ${say('in', 'في')} ${city?.name[language]}` }),
-      propertyTypeData: slug,
+      propertyTypeData: searchSlug(slug),
       image: `${origin}/files/collections/${index + 21}/${picture}.jpg/width=600,height=834`,
     };
   });
