@@ -116,7 +116,7 @@ test("a project's page leads to its description and media, and takes a report", 
     phone: '+966-501234567',
     email: '',
     comments: '',
-    reasons: [2],
+    reasons: ['Wrong price'],
     userTypeId: 1,
     projectId: project.id,
   });
@@ -171,7 +171,7 @@ for (const [kind, route, id] of [
     const savedIds = async () => {
       const query = { type: consts.SAVE_TYPE_PROPERTY, onlyPropertyIds: true };
       const { data } = await backEnd.ask(SAVE_ALL_SERVER_FAV_URL, query, token);
-      const ids = (data.properties as { id: number }[]).map(saved => Number(saved.id));
+      const ids = data.propertyIds as number[];
       return ids.filter(saved => saved >= id && saved <= id + 4).sort();
     };
     const hearts = top(page).getByRole('button', { name: 'Saved', exact: true });
