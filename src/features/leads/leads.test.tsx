@@ -22,6 +22,7 @@ import type { ScreenProps } from '#/services/screens';
 import { setI18nConfig, strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { RequestCallbackSuccessScreen } from './screens/RequestCallbackSuccessScreen';
+import { openWhatsAppForLogin } from './whatsAppSignIn';
 import { ContactBar } from './widgets/ContactBar';
 import { ContactLayout } from './widgets/ContactLayout';
 
@@ -259,4 +260,18 @@ test('the contact page leaves by itself when a reload has lost its listing', () 
   const props = {} as ScreenProps<'requestCallbackSuccessScreen'>;
   render(<RequestCallbackSuccessScreen {...props} />, { wrapper: onPage });
   expect(navigation.getCurrentRoute()?.name).toBe(routes.SRP_PAGE_ROUTE);
+});
+
+test('a sign-in by chat tells the back end where it comes from', () => {
+  const ask = (config: object, page: string) =>
+    openWhatsAppForLogin('first', 'second', config, 'Villa', page, false, 'last');
+  const known = { selvarWhatsApp: '500000000' };
+  ask({}, consts.SRP_LIST_PAGE);
+  ask(known, consts.SRP_LIST_PAGE);
+  ask(known, 'constructor');
+  const greeting = `${strings('login.whatsappMessageShared')}.\n Villa \n`;
+  expect(mockOpened.map(address => address.match(/text=([^&]*)/)?.[1])).toEqual([
+    `${greeting}#RefId:second/first/920/ar/IOS/2/last/1`,
+    `${greeting}#RefId:second/first//ar/IOS/2/last/1`,
+  ]);
 });
