@@ -135,7 +135,10 @@ describe('a plan card', () => {
   test.each([
     [{ contactDetails: { phone, whatsApp } }, ['whatsApp', 'call']],
     [{ ...ours, contactDetails: { phone, whatsApp } }, ['interest', 'call']],
-    [{ ...ours, propertyRegionId: consts.INTERNATIONAL_REGION, contactDetails: { whatsApp } }, ['whatsApp']],
+    [
+      { ...ours, propertyRegionId: consts.INTERNATIONAL_REGION, contactDetails: { phone, whatsApp } },
+      ['call'],
+    ],
     [{ contactDetails: { phone } }, ['call']],
     [{ ...ours, contactDetails: { phone }, projectInfo: { statusTypeId: 513 } }, []],
   ])('%j offers %j', (own, buttons) => {
