@@ -15,8 +15,9 @@ const {
   ZOZO_FORM: FORM,
   HOME_PAGE_ROUTE: HOME,
   POST_PROPERTY_PAGE_ROUTE: LISTING,
+  POST_PROPERTY_ONBOARDING_PAGE_ROUTE: GATE,
 } = routes;
-const names = [TABS, AUCTION, BID, PAYMENT, MAP, WALLET, FORM, HOME, LISTING];
+const names = [TABS, AUCTION, BID, PAYMENT, MAP, WALLET, FORM, HOME, LISTING, GATE];
 const options = { routeNames: names, routeParamList: {}, routeGetIdList: {} };
 const plain = StackRouter({});
 const router = { ...plain, ...mainRouter(plain as never) } as typeof plain;
@@ -136,6 +137,11 @@ test.each<[what: string, steps: Step[], expected: string[]]>([
       [popTo(WALLET, { navigateBackSource: RESULTS }, { merge: true }), 2],
     ],
     [TABS, WALLET],
+  ],
+  [
+    'the only page of its kind is the one that is meant, though it was opened without parameters',
+    [[navigate(GATE)], [navigate(PAYMENT, {}), 1], [popTo(GATE, { navigateBackSource: PAYMENT }), 2]],
+    [TABS, GATE],
   ],
   ['a tab is reached over everything', [...COVERED, [navigate(RESULTS), 3]], [TABS]],
   ['also by a link, which lays no tabs over pages that only show something', [...COVERED, LINK], [TABS]],

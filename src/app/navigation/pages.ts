@@ -9,8 +9,11 @@ type Row<R extends RouteName> = {
    * share that data. `opener`: that of the page which opened it. `person`: none of these, whichever page leads there.
    */
   data: 'own' | 'opener' | 'person';
-  /** Where its parameters name the record that it is about: `navigate` returns to it for the same one. */
-  record?: (params: NonNullable<ParamsOf<R>>) => Id | undefined | null;
+  /**
+   * Where its parameters name the record that it is about: `navigate` returns to it for the same one. Of an `only` page
+   * there is no other, whatever it was opened with.
+   */
+  record?: 'only' | ((params: NonNullable<ParamsOf<R>>) => Id | undefined | null);
   /** People fill something in there, maybe in a sheet over it: no link closes it. */
   isForm?: true;
 };
@@ -20,8 +23,8 @@ type Row<R extends RouteName> = {
  * opened it has loaded, or nothing from the back end.
  */
 const PAGES: { [R in RouteName]?: Row<R> } = {
-  [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: { data: 'person', record: () => 'one' },
-  [routes.SIGNIN_SIGNUP_ROUTE]: { data: 'opener', record: () => 'one', isForm: true },
+  [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: { data: 'person', record: 'only' },
+  [routes.SIGNIN_SIGNUP_ROUTE]: { data: 'opener', record: 'only', isForm: true },
 
   [routes.NID_VERIFICATION]: { data: 'opener', isForm: true },
   [routes.EWALLET_I_AM_VERIFICATION_ROUTE]: { data: 'opener', isForm: true },
@@ -40,7 +43,7 @@ const PAGES: { [R in RouteName]?: Row<R> } = {
   [routes.PROPERTY_DETAIL_PAGE_ROUTE]: { data: 'own', record: ({ params }) => params.id },
   [routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE]: { data: 'own', record: ({ params }) => params.id },
 
-  [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: { data: 'person', record: () => 'one', isForm: true },
+  [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: { data: 'person', record: 'only', isForm: true },
   [routes.POST_PROPERTY_PAGE_ROUTE]: {
     data: 'own',
     record: ({ params }) => formOf(params as FormParams),
@@ -55,7 +58,7 @@ const PAGES: { [R in RouteName]?: Row<R> } = {
   [routes.POST_PROJECT_LITE]: { data: 'opener', isForm: true },
   [routes.POST_MUHAKATAT_LITE]: { data: 'opener', isForm: true },
 
-  [routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE]: { data: 'own', record: () => 'one', isForm: true },
+  [routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE]: { data: 'own', record: 'only', isForm: true },
 
   [routes.SUB_USER_ACTIVITY_PAGE_ROUTE]: { data: 'person', isForm: true },
   [routes.SUB_USER_DETAIL_PAGE_ROUTE]: { data: 'opener', isForm: true },
@@ -126,7 +129,7 @@ const PAGES: { [R in RouteName]?: Row<R> } = {
 
   [routes.SAVED_ITEMS_PAGE_ROUTE]: { data: 'person' },
 
-  [routes.HOME_PAGE_ROUTE]: { data: 'person', record: () => 'one' },
+  [routes.HOME_PAGE_ROUTE]: { data: 'person', record: 'only' },
 
   [routes.ACCOUNT_HOME_PAGE_ROUTE]: { data: 'person' },
   [routes.DELETE_ACCOUNT_PAGE_ROUTE]: { data: 'opener', isForm: true },
@@ -141,7 +144,8 @@ const rows: { [name: string]: { data: Row<never>['data']; record?: unknown; isFo
  * without a record.
  */
 export function isSameRecord(name: string, own: object | undefined, asked: object, isNews = false) {
-  const recordOf = rows[name]?.record as ((params: object) => Id | undefined) | undefined;
+  const recordOf = rows[name]?.record as 'only' | ((params: object) => Id | undefined) | undefined;
+  if (recordOf === 'only') return true;
   if (!recordOf) return isNews || JSON.stringify(own) === JSON.stringify(asked);
   // Whoever leads back without naming a record means the open one.
   const id = recordOf(asked);
