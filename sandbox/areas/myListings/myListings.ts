@@ -59,7 +59,7 @@ function matching(ask: Ask<ListingFilter>, status: number = TAB_TYPE_ALL) {
     posting =>
       (status === TAB_TYPE_ALL || posting.status === status) &&
       (!subUserIds.length || subUserIds.some(id => same(id, posting.subUserId))) &&
-      (!isVerified || posting.sections.verification?.isVerified),
+      (!isVerified || posting.isVerified),
   );
 }
 

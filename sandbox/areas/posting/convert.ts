@@ -59,10 +59,7 @@ export function sectionsOf(listing: Listing): Posting['sections'] {
     },
     media: { PropertyFiles: listing.media.images.map(name => ({ name })) },
     amenities: { amenities: listing.amenities },
-    verification: {
-      isVerified: listing.verified,
-      ...Object.fromEntries(deed.map(flag => [DEED[flag], true])),
-    },
+    verification: Object.fromEntries(deed.map(flag => [DEED[flag], true])),
   };
 }
 
@@ -137,7 +134,7 @@ export function listingOf(state: State, posting: Posting): Listing | undefined {
       images: media?.PropertyFiles?.map(({ name }) => name) ?? [],
       floorPlans: model?.media.floorPlans ?? [],
     },
-    verified: verification?.isVerified === true,
+    verified: posting.isVerified === true,
     deed: (Object.keys(DEED) as Warning[]).filter(flag => verification?.[DEED[flag]]),
     licence: licenceOf(id, createdAt),
     postedAt: createdAt,

@@ -15,7 +15,7 @@ const WARNINGS: Record<string, DeedFlags | undefined> = {
 
 /** The registry's verdict on a title deed, or the text of its refusal. */
 export function checkDeed({ body, say }: Ask<VerificationSection>): VerificationSection | string {
-  if (body.isSkipped) return { isVerified: false };
+  if (body.isSkipped) return {};
   const { idType, idNumber = '' } = body;
   const deedNumber = body.deedNumber ?? '';
   if (!/^\d{10}$/.test(idNumber) || !/^\d{12}$/.test(deedNumber) || deedNumber === UNKNOWN_DEED)
@@ -23,5 +23,5 @@ export function checkDeed({ body, say }: Ask<VerificationSection>): Verification
       'The registry has no such title deed for this owner.',
       'لا يوجد صك بهذا الرقم مسجّل باسم هذا المالك.',
     );
-  return { idType, idNumber, deedNumber, isVerified: true, ...CLEAR, ...WARNINGS[deedNumber] };
+  return { idType, idNumber, deedNumber, ...CLEAR, ...WARNINGS[deedNumber] };
 }

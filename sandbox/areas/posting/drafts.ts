@@ -57,7 +57,7 @@ const stepListOf = (posting: Posting): StepList => ({
   currentStep: posting.currentStep,
   stepResponse: [
     ...ppStepsWithAmenities.map(step => ({ key: step.apiKey, isRequired: requires(posting, step) })),
-    { key: 'title_deed', isVerified: posting.sections.verification?.isVerified === true },
+    { key: 'title_deed', isVerified: posting.isVerified === true },
   ],
 });
 
@@ -90,6 +90,7 @@ function save(ask: Ask, step: Step, held?: Posting) {
   if (typeof section === 'string') return refuse(section);
   const posting = held ?? addPosting(state, authorOf(state, ownSession(ask).account));
   posting.sections = { ...posting.sections, [step.name]: section };
+  if (step === STEPS.verification) posting.isVerified = 'deedNumber' in section;
   const furthest = ppStepsWithAmenities.findIndex(({ apiKey }) => apiKey === posting.currentStep);
   if (step.id > furthest) posting.currentStep = step.apiKey;
   if (

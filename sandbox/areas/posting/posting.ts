@@ -13,6 +13,8 @@ export interface Posting {
   /** One of `listingStatus`; change it with `setStatus`. */
   status: number;
   sections: { [Name in StepName]?: SectionOf<Name> };
+  /** The registry knows its title deed. */
+  isVerified?: boolean;
   /** The key of the furthest step that is saved. */
   currentStep: string;
   /** Whom enquiries reach, if not the account itself. */

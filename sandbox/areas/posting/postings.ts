@@ -56,6 +56,7 @@ export const seedPosting = (
     ...(fields.status === TAB_TYPE_ACTIVE && { id: model.id }),
     model,
     sections: sectionsOf(model),
+    isVerified: model.verified,
     currentStep: API_KEY_PROPERTY_VERIFICATION,
     createdAt: model.postedAt,
     updatedAt: model.updatedAt,

@@ -73,7 +73,6 @@ export type VerificationSection = DeedFlags & {
   idType?: Id;
   idNumber?: string;
   deedNumber?: string | null;
-  isVerified?: boolean;
   /** Submits the listing without a check. */
   isSkipped?: boolean;
 };
@@ -93,10 +92,13 @@ export type Sections = {
 };
 export type SectionKey = keyof Sections;
 
-/** The responses to all saves of a listing, merged; `key` names the section that was saved last. */
+/**
+ * The responses to all saves of a listing, merged; `key` names the section that was saved last. Whether its title deed is
+ * verified (`isVerified`) the app notes itself.
+ */
 export type RunningListing = BasicSection &
   LocationSection &
   DetailsSection &
   FeaturesSection &
   AmenitiesSection &
-  VerificationSection & { key?: SectionKey };
+  VerificationSection & { key?: SectionKey; isVerified?: boolean };

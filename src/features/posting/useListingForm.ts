@@ -22,7 +22,7 @@ import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { useAppNavigation } from '#/services/navigation';
 import { strings } from '#/services/texts';
-import { type AppState, useAppDispatch } from '#/state/actions';
+import { type AppState, useApp, useAppDispatch } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
 import { useAsk } from '#/state/useAsk';
 import { selectIsSaving } from './selectors';
@@ -69,7 +69,9 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
    * may hold a new purpose that still waits for its price.
    */
   const [typedBefore, setTypedBefore] = useState<ReturnType<typeof typedIn>>();
-  const [isPropVerified, setIsPropVerified] = useState(false);
+  // The page that follows the form reads it too.
+  const isPropVerified = useApp(state => state.postPropertyReducer.currentPPObject?.isVerified === true);
+  const setIsPropVerified = (isVerified: boolean) => dispatch(updateCurrentPPObjectForDraft({ isVerified }));
   const [hasMoved, setHasMoved] = useState(false);
   const [newPurpose, setNewPurpose] = useState<Id>();
   const [hasSteps, setHasSteps] = useState(!propertyId);

@@ -29,7 +29,6 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const listing = useApp(state => state.postPropertyReducer.currentPPObject);
-  const isVerified = useApp(state => state.postPropertyReducer.propertyVerification?.isVerified);
 
   const [hasNewContact, setHasNewContact] = useState(false);
 
@@ -71,7 +70,7 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
           lines={[strings(isEdited ? 'postProperty.success.follow' : 'postProperty.success.review')]}
           style={{ marginVertical: -24 }}
         />
-        {propertyId && !isVerified ? (
+        {propertyId && !listing?.isVerified ? (
           <>
             <InfoWidget isVerifyMsg onVerify={onVerify} onMyProperties={gotoMyProperties} />
             <PostPropertyImpMsg />

@@ -6,12 +6,15 @@ import { Page } from '#/components/pages/Page';
 import { useAppNavigation } from '#/services/navigation';
 import type { ScreenProps } from '#/services/screens';
 import { strings } from '#/services/texts';
+import { useAppDispatch } from '#/state/actions';
+import { updateCurrentPPObjectForDraft } from '../state/listing';
 import { PropertyVerification } from '../steps/verification/PropertyVerification';
 
 /** Verifies the title deed of a listing that was just posted, and returns to the page that asked for it. */
 export function PostpropertyForceVerification({
   route,
 }: ScreenProps<'POST_PROPERTY_FORCE_VERIFICATION_PAGE_ROUTE'>) {
+  const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const { forcePropertyData, isEditModeOn } = route?.params ?? {};
   return (
@@ -23,6 +26,7 @@ export function PostpropertyForceVerification({
       <PropertyVerification
         propertyId={forcePropertyData?.id ?? ''}
         isEditModeOn={isEditModeOn}
+        onPropVerifiedChange={isVerified => dispatch(updateCurrentPPObjectForDraft({ isVerified }))}
         onVerified={() => {
           showBanner({ title: strings('TitleDeed.VerificationSuccessful'), kind: 'success', autoHide: true });
           navigation.goBack();

@@ -50,7 +50,8 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
   const own = ownIdOf(useUser());
   const saved = step.section ?? {};
   const [idType, setIdType] = useTyped('idType', Number(saved.idType ?? own?.idType ?? consts.NATION_ID));
-  const [verified, setVerified] = useState(saved.isVerified ? saved : undefined);
+  const [wasVerified] = useState(step.isPropVerified);
+  const [verified, setVerified] = useState(wasVerified ? saved : undefined);
   const [refusal, setRefusal] = useState('');
   const statusSheet = useRef<SheetHandle>(null);
   const skipSheet = useRef<SheetHandle>(null);
@@ -101,7 +102,7 @@ function DeedForm({ step, modal, onVerified }: HostProps & { step: OpenStep<'ver
     isStored: false,
   });
   // The registry has nothing new to say about a verified deed, and the server may not send its numbers.
-  const needsNone = step.isOnlyEdited && saved.isVerified;
+  const needsNone = step.isOnlyEdited && wasVerified;
   const isKept = needsNone && !form.isChanged;
   const chooseIdType = (next: number = idType) => {
     if (next === idType) return;

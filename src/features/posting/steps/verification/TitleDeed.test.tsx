@@ -3,11 +3,12 @@ import { createRef } from 'react';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { StepName } from '#/domain/posting/steps';
 import { updateUserInfo } from '#/features/session/state/user';
-import { PP_VERIFICATION_URL } from '#/services/endpoints/posting';
+import { PP_STEPS_URL, PP_VERIFICATION_URL } from '#/services/endpoints/posting';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
 import { PostPropertySuccessPage } from '../../screens/PostPropertySuccessPage';
+import { useListingForm } from '../../useListingForm';
 import { PropertyVerification } from './PropertyVerification';
 import { TitleDeed } from './TitleDeed';
 
@@ -34,7 +35,7 @@ test('the list is read again once the sheet has closed and the deed is verified,
   await close();
   await open();
   await check();
-  await lastSent()?.answer({ isVerified: true });
+  await lastSent()?.answer({});
   expect(reload).not.toHaveBeenCalled();
   await close();
   expect(reload).toHaveBeenCalledTimes(1);
@@ -43,7 +44,7 @@ test('the list is read again once the sheet has closed and the deed is verified,
   await check();
   await close();
   expect(reload).toHaveBeenCalledTimes(1);
-  await lastSent()?.answer({ isVerified: true });
+  await lastSent()?.answer({});
   expect(reload).toHaveBeenCalledTimes(2);
 });
 
@@ -53,10 +54,10 @@ test.each([
 ])('a listing that is edited %s', async (_, isOnlyEdited, ends) => {
   const { calls, onPage } = start();
   const goNext = jest.fn();
-  render(<PropertyVerification propertyId="7" isOnlyEdited={isOnlyEdited} goNext={goNext} />, {
+  render(<PropertyVerification propertyId="7" isPropVerified isOnlyEdited={isOnlyEdited} goNext={goNext} />, {
     wrapper: onPage,
   });
-  await calls.findLast(({ path }) => path === PP_VERIFICATION_URL)?.answer({ isVerified: true });
+  await calls.findLast(({ path }) => path === PP_VERIFICATION_URL)?.answer({});
   expect(screen.queryAllByText(strings('postProperty.field.deedKept'))).toHaveLength(ends);
   const before = calls.length;
   const name = strings(isOnlyEdited ? 'postProperty.form.next' : 'postProperty.success.verifyMessage2');
@@ -97,7 +98,7 @@ test('whoever lists somebody else’s home can enter the owner’s ID once the r
   lookElsewhere();
   await check();
   expect(lastSent()?.body).toMatchObject({ idNumber: '1000000002', deedNumber: '444444444444' });
-  await lastSent()?.answer({ isVerified: true });
+  await lastSent()?.answer({});
 });
 
 test('whoever leaves a deed that was typed and not checked is to hear of it', async () => {
@@ -112,6 +113,8 @@ test('whoever leaves a deed that was typed and not checked is to hear of it', as
   expect([...unsaved]).toEqual([]);
 });
 
+const Form = () => useListingForm({ propertyId: '7' }) && null;
+
 test.each([
   ['verified', 0],
   ['unverified', 1],
@@ -119,12 +122,12 @@ test.each([
   const { calls, onPage } = start();
   render(
     <>
-      <PropertyVerification propertyId="7" isOnlyEdited />
+      <Form />
       <PostPropertySuccessPage route={{ params: { propertyId: '7' } } as never} />
     </>,
     { wrapper: onPage },
   );
-  const section = calls.findLast(({ path }) => path === PP_VERIFICATION_URL);
-  await section?.answer({ isVerified: state === 'verified' });
+  const steps = Array.from({ length: 8 }, () => ({ isVerified: state === 'verified' }));
+  await calls.findLast(({ path }) => path.startsWith(PP_STEPS_URL))?.answer({ stepResponse: steps });
   expect(screen.queryAllByTestId('infoWidget')).toHaveLength(offers);
 });
