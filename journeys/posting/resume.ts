@@ -25,5 +25,5 @@ export async function resume(
     screen: 'POST_PROPERTY_FORM_PAGE_ROUTE',
     params: { propertyId: id, draftProperty: true },
   });
-  return district as { lat: number; lng: number };
+  return district as { lat: number };
 }

@@ -14,7 +14,7 @@ const SLOW_CITY = 'Tabuk';
 
 const entryOf =
   ({ language }: Ask) =>
-  ({ id, name, centre: [lng, lat] }: City | District) => ({ id, name: name[language], lat, lng });
+  ({ id, name }: City | District) => ({ id, name: name[language] });
 
 function describe(listing: Listing, { language, say }: Ask) {
   const { kind, district, purpose, area, price, bedrooms, bathrooms, streets } = listing;
@@ -61,7 +61,12 @@ export const lookups = [
   route('GET', PP_DISTRICT_LIST_URL, async ask => {
     const city = ask.state.world.cities.find(({ id }) => same(id, ask.query.city_id));
     if (city?.name.en === SLOW_CITY) await wait(3000);
-    return ok(city?.districts.map(entryOf(ask)) ?? []);
+    return ok(
+      city?.districts.map(district => {
+        const [lon, lat] = district.centre;
+        return { ...entryOf(ask)(district), lat, lon };
+      }) ?? [],
+    );
   }),
 
   // Nothing is written for staff housing, so its advertiser types the texts.

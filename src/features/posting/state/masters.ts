@@ -23,7 +23,8 @@ export type MasterEntry = {
 };
 /** The lists that forms choose from, by name. */
 export type Masters = Record<string, MasterEntry[] | undefined>;
-export type PlaceEntry = { id: Id; name: string; lat?: number; lng?: number };
+/** Districts also have their centre. */
+export type PlaceEntry = { id: Id; name: string; lat?: number; lon?: number };
 
 type TypeMasters = {
   masterData?: Body<Masters>;

@@ -1,15 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Kept } from '#/components/pages/Kept';
 import type { Point } from '#/platform/mapTypes';
-import { PP_LOCATION_URL } from '#/services/endpoints/posting';
+import { CITY_ZONE_URL } from '#/services/endpoints/places';
+import { PP_DISTRICT_LIST_URL, PP_LOCATION_URL } from '#/services/endpoints/posting';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
+import { savePPDataLocally } from '../../state/listing';
 import { PropertyLocation } from './PropertyLocation';
 
 let mockMove: (point: Point) => void;
+let mockCentre: Point;
+type MapProps = { handlelocationCords: typeof mockMove; centerCordinates: Point };
 jest.mock('#/features/maps/widgets/picker/MapBoxMapComponent', () => ({
-  MapBoxMapComponent({ handlelocationCords }: { handlelocationCords: typeof mockMove }) {
+  MapBoxMapComponent({ handlelocationCords, centerCordinates }: MapProps) {
     mockMove = handlelocationCords;
+    mockCentre = centerCordinates;
     return null;
   },
 }));
@@ -68,4 +73,17 @@ test('whoever goes back while Next waits stays there, and an address that failed
   await lookups().at(-1)?.fail();
   expect(saved()).toHaveLength(1);
   expect(lookups()).toHaveLength(3);
+});
+
+test('the map opens in the listing’s district, and in its city until the districts have come', async () => {
+  const { store, calls, onPage } = start();
+  const formData = { cityId: 5, districtId: 51 };
+  store.dispatch(savePPDataLocally({ key: 'propertyBasicDetails', formData }));
+  render(<PropertyLocation propertyId="9" draftProperty />, { wrapper: onPage });
+  const answer = (path: string, data: unknown) => calls.find(call => call.path === path)?.answer(data);
+  await answer(PP_LOCATION_URL, {});
+  await answer(CITY_ZONE_URL, [{ id: 5, name: 'Tabuk', centerCoordinates: { lat: 28.4, lon: 36.6 } }]);
+  expect(mockCentre).toEqual([36.6, 28.4]);
+  await answer(PP_DISTRICT_LIST_URL, [{ id: 51, name: 'Al Muruj', lat: 28.42, lon: 36.53 }]);
+  expect(mockCentre).toEqual([36.53, 28.42]);
 });
