@@ -30,6 +30,8 @@ test('deactivating takes a reason and confirms, and an activation is not mistake
 }) => {
   await openAs(page, backEnd, PEOPLE.owner);
   const [first, second] = await listed(backEnd, PEOPLE.owner, 505);
+  await expect(cardOf(page, first!.id)).toContainText('1,300,000 SAR');
+  await expect(cardOf(page, second!.id)).toContainText('61,000 SAR / year');
   const sent = async () =>
     (await backEnd.requests(POST_PROPERTY_ACTIVATE_DEACTIVATE)).map(({ body }) => {
       const { propertyId, ...rest } = body as StatusChange;

@@ -86,7 +86,7 @@ export function myListingOf(posting: Posting, reader: Reader): MyListing {
       postedAs: account?.roleId,
       propertyType: listing?.kind.name[language],
       propertyFor: listing?.purpose,
-      price: listing?.price,
+      ...(listing?.rent ? { expectedRent: listing.price } : { conversionPrice: listing?.price }),
       editOnWeb,
       status: {
         isVerified: listing?.verified === true,

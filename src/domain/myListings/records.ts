@@ -29,6 +29,11 @@ export type MyListing = {
     postedAs?: number;
     propertyType?: string;
     propertyFor?: string;
+    /** For a sale. */
+    conversionPrice?: number;
+    /** A year. */
+    expectedRent?: number;
+    /** As the app has just saved it. */
     price?: number;
     /** Posted with the website's form, which has fields that the app's lacks. */
     editOnWeb?: boolean;

@@ -42,7 +42,8 @@ const ROWS = {
 
 /** The card's action bar: the price, shortcuts and the menu. */
 export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: CardActions }) {
-  const { price, subStatusTypeId } = item.general ?? {};
+  const { subStatusTypeId, ...general } = item.general ?? {};
+  const price = general.price || general.expectedRent || general.conversionPrice;
   const currency = strings(isForRent(item) ? 'rentFrequency.sarYearly' : 'app.currency');
   const subUser = item.userInfo?.subuser?.fullName;
   const mayBeActivated = isShowOptionToActivate(Number(subStatusTypeId));
@@ -62,9 +63,11 @@ export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: C
   return (
     <View style={styles.bar}>
       <View style={styles.facts}>
-        <Text style={price ? styles.price : styles.noPrice}>
-          {price ? priceText(price, currency) : strings('postProperty.item.noPrice')}
-        </Text>
+        {price ? (
+          <Text style={styles.price}>{priceText(price, currency)}</Text>
+        ) : isIncomplete(item) ? (
+          <Text style={styles.noPrice}>{strings('postProperty.item.noPrice')}</Text>
+        ) : null}
         {subUser ? <Pair label={strings('postProperty.item.subuser')} value={subUser} /> : null}
       </View>
       <View style={styles.buttons}>
