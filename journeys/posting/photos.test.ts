@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { createWorld } from '../../sandbox/world/world';
 import { PP_IMAGE_UPLOAD_URL } from '../../src/services/endpoints/files';
 import { PP_BASIC_URL, PP_MEDIA_URL } from '../../src/services/endpoints/posting';
+import { consts } from '../../src/services/names/consts';
 import { listingStatus } from '../../src/services/names/listingStatus';
 import { PEOPLE } from '../../src/testing/visits/visit';
 import { listed } from '../myListings/myListings';
@@ -29,7 +30,7 @@ async function openDraft(page: Page, backEnd: BackEnd, server: string, prepare?:
     ).data;
 
   const district = createWorld().districts[0]!;
-  const place = { listingTypeId: '419', cityId: district.city.id, districtId: district.id };
+  const place = { listingTypeId: consts.PP_SALE_ID, cityId: district.city.id, districtId: district.id };
   const { id } = await send('POST', PP_BASIC_URL, JSON.stringify(place));
   /** Adds photos as on another phone. */
   const add = async (...numbers: number[]): Promise<string[]> => {

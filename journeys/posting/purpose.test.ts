@@ -1,4 +1,5 @@
 import { PP_BASIC_URL } from '../../src/services/endpoints/posting';
+import { consts } from '../../src/services/names/consts';
 import { listingStatus } from '../../src/services/names/listingStatus';
 import { PEOPLE } from '../../src/testing/visits/visit';
 import { listed } from '../myListings/myListings';
@@ -129,7 +130,7 @@ test('a home for sale is for rent only once it has a rent', async ({ page, brows
     await button(page, 'Next').click();
     await expect
       .poll(async () => (await backEnd.requests(PP_BASIC_URL)).at(-1)?.body)
-      .toMatchObject({ listingTypeId: '419' });
+      .toMatchObject({ listingTypeId: consts.PP_SALE_ID });
     await start(page);
     // If the user only steps through the form meanwhile, the app saves the new price once more.
     await goTo(page, ...form);

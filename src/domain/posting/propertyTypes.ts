@@ -79,15 +79,19 @@ export function typeOf(id: Id | null | undefined, lists: TypeLists) {
   return typeOfEntry({ id });
 }
 
+const SALE = /sale|sell|buy|بيع/i;
 const COMPLETED = /^(completed?|ready|مكتمل|جاهز)/i;
 
+const idOf = (word: RegExp, list: readonly Entry[]) =>
+  list.find(({ slug = '', name = '' }) => [slug, name].some(text => word.test(text)))?.id;
+
+/** Whether a listing type is a sale; any other is a rent. */
+export const isForSale = (id: Id | undefined, purposes: readonly Entry[] = []) =>
+  same(id, idOf(SALE, purposes) ?? consts.PP_SALE_ID);
+
 /** Whether a possession status says that the building is finished. */
-export function isCompleted(id: Id, possessions: readonly Entry[]) {
-  const said = possessions.find(({ slug = '', name = '' }) =>
-    [slug, name].some(word => COMPLETED.test(word)),
-  );
-  return same(id, said?.id ?? consts.POS_COMPLETED_ID);
-}
+export const isCompleted = (id: Id, possessions: readonly Entry[]) =>
+  same(id, idOf(COMPLETED, possessions) ?? consts.POS_COMPLETED_ID);
 
 /** The main types; the names are text keys. */
 export const mainTypeData = [

@@ -6,6 +6,7 @@ import { featuresOf } from './features';
 import { applies, postPropertyFormModel as model } from './fields';
 import {
   isCompleted,
+  isForSale,
   OTHER_COUNTRY_ID,
   typeOf,
   propertyTypesObj as types,
@@ -159,6 +160,23 @@ test.each([
   ['by the code alone', [{ id: 9 }], consts.POS_COMPLETED_ID, true],
 ])('a finished building is known %s', (_, possessions, id, expected) => {
   expect(isCompleted(id, possessions)).toBe(expected);
+});
+
+test.each([
+  [
+    'by its slug',
+    [
+      { id: 8, slug: 'rent' },
+      { id: 9, slug: 'for-sale' },
+    ],
+    9,
+    true,
+  ],
+  ['by its name', [{ id: 9, name: 'للبيع' }], 9, true],
+  ['for rent', [{ id: 9, slug: 'sale' }], consts.PP_SALE_ID, false],
+  ['by the code alone', [], consts.PP_SALE_ID, true],
+])('a sale is known %s', (_, purposes, id, expected) => {
+  expect(isForSale(id, purposes)).toBe(expected);
 });
 
 test('features that were saved for another type are dropped', () => {

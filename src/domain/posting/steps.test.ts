@@ -31,15 +31,15 @@ test('after the title deed a broker’s index lies one further', () => {
 });
 
 test.each([
-  ['features', 12, 420, true],
-  ['amenities', 12, 419, false],
-  ['amenities', 11, 420, false],
-  ['amenities', 11, 419, true],
-  ['amenities', '13', '419', true],
+  ['features', 12, false, true],
+  ['amenities', 12, true, false],
+  ['amenities', 11, false, false],
+  ['amenities', 11, true, true],
+  ['amenities', '13', true, true],
 ] as const)(
-  'at the %s step, role %p with purpose %p may edit past steps: %p',
-  (name, roleId, purpose, may) => {
-    expect(mayEditPastSteps(STEPS[name], { roleId }, purpose)).toBe(may);
+  'at the %s step, role %p with a home for sale (%p) may edit past steps: %p',
+  (name, roleId, isForSale, may) => {
+    expect(mayEditPastSteps(STEPS[name], { roleId }, isForSale)).toBe(may);
   },
 );
 

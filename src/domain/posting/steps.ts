@@ -125,9 +125,9 @@ export const getStepInfo = (active: number, index: number) =>
   index < active ? PAST_STEP : index === active ? CURRENT_STEP : FUTURE_STEP;
 
 /** From the amenities step, only an owner or a developer who sells may jump back to earlier steps. */
-export const mayEditPastSteps = (active: Step | undefined, user?: User | null, listingTypeId?: Id) =>
+export const mayEditPastSteps = (active: Step | undefined, user?: User | null, isForSale = false) =>
   active?.id !== AMENITIES_STEP_ID ||
-  (same(listingTypeId, consts.PP_SALE_ID) &&
+  (isForSale &&
     [consts.PROPERTY_ADD_BY_OWNER, consts.PROPERTY_ADD_BY_DEVELOPER].some(role => same(role, user?.roleId)));
 
 /** The facings of a listing's streets for analytics events: "North|East". */

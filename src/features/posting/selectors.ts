@@ -1,4 +1,6 @@
+import type { Id } from '#/domain/listing/listingRecord';
 import { usesBusinessApp } from '#/domain/posting/entry';
+import { isForSale } from '#/domain/posting/propertyTypes';
 import { selectAppConfig, selectSession } from '#/features/session/selectors';
 import type { AppState } from '#/state/actions';
 
@@ -10,6 +12,12 @@ export function selectDraft({ postPropertyReducer }: AppState) {
 
 export const selectUsesBusinessApp = (state: AppState) =>
   usesBusinessApp(selectSession(state).loginObject, selectAppConfig(state).appConfig?.selvarBusinessLaunch);
+
+/** Whether the listing, or one of another type, is for sale. */
+export const selectIsForSale = (
+  { postPropertyReducer: held }: AppState,
+  listingTypeId: Id | undefined = held.propertyBasicDetails?.listingTypeId,
+) => isForSale(listingTypeId, held.typeMasterData?.property_listing_type);
 
 /** Whether a step is on its way to the server. */
 export const selectIsSaving = ({ postPropertyReducer: held }: AppState) =>

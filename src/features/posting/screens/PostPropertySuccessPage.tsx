@@ -7,7 +7,6 @@ import { OutcomePage } from '#/components/pages/OutcomePage';
 import { Page, PageBody, PageFoot } from '#/components/pages/Page';
 import { TapShield } from '#/components/pages/TapShield';
 import { trackEventName } from '#/services/analytics';
-import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -16,6 +15,7 @@ import type { ScreenProps } from '#/services/screens';
 import { useScreenTrail } from '#/services/screenTrail';
 import { strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
+import { selectIsForSale } from '../selectors';
 import { updatePPState } from '../state/listing';
 import { InfoWidget } from '../widgets/InfoWidget';
 import { AssigneeForm } from '../widgets/success/AssigneeForm';
@@ -29,6 +29,7 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
   const dispatch = useAppDispatch();
   const navigation = useAppNavigation();
   const listing = useApp(state => state.postPropertyReducer.currentPPObject);
+  const isForSale = useApp(state => selectIsForSale(state, listing?.listingTypeId));
 
   const [hasNewContact, setHasNewContact] = useState(false);
 
@@ -38,7 +39,7 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
   }, [dispatch]);
   const facts = {
     Section: events.SECTION,
-    Purpose: same(listing?.listingTypeId, consts.PP_SALE_ID) ? consts.PROPERTY_BUY : consts.PROPERTY_RENT,
+    Purpose: isForSale ? consts.PROPERTY_BUY : consts.PROPERTY_RENT,
   };
   useScreenTrail(SCREEN, previous =>
     trackEventName(events.PP_SUCCESS_EVENT, { Previous_screen: previous, Screen_name: SCREEN }, facts),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Id } from '#/domain/listing/listingRecord';
 import { postPropertyFormModel as model } from '#/domain/posting/fields';
+import { isForSale } from '#/domain/posting/propertyTypes';
 import { basicDetailsVallidation } from '#/domain/posting/rules';
 import { STEP_NAME_BASIC } from '#/domain/posting/steps';
 import { trackEventName } from '#/services/analytics';
@@ -67,7 +68,7 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
         },
       });
       trackEventName(events.POST_PROPERTY_TYPE, {
-        Purpose: same(listingTypeId, consts.PP_SALE_ID) ? consts.PROPERTY_BUY : consts.PROPERTY_RENT,
+        Purpose: isForSale(listingTypeId, purposes) ? consts.PROPERTY_BUY : consts.PROPERTY_RENT,
         City: cities.find(({ id }) => same(id, values.cityId))?.name,
       });
     },

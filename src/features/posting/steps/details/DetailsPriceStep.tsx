@@ -29,6 +29,7 @@ import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
+import { selectIsForSale } from '../../selectors';
 import type { MasterEntry } from '../../state/masters';
 import { PURPOSE, type SentPurpose } from '../../state/purpose';
 import { useMasters } from '../../useMasters';
@@ -69,7 +70,7 @@ function DetailsForm({ step, masters, basics }: Props) {
   const { newPurpose } = step;
   const change = useUnsettled<SentPurpose>(PURPOSE, step.propertyId);
   const purpose = String(newPurpose ?? basics.listingTypeId);
-  const isSale = purpose === consts.PP_SALE_ID;
+  const isSale = useApp(state => selectIsForSale(state, purpose));
   const start: Priced = { ...detailsOf(step.section), pricedFor: String(basics.listingTypeId) };
   const [chosen, setChosen] = useState<Details>({ ...start, ...step.typed });
   const { mainTypeId, possessionTypeId } = chosen;

@@ -20,7 +20,7 @@ import {
 import { useUser } from '#/features/session/selectors';
 import { strings } from '#/services/texts';
 import { useApp } from '#/state/actions';
-import { selectIsSaving } from '../../selectors';
+import { selectIsForSale, selectIsSaving } from '../../selectors';
 import { PostPropertyStepsView } from './PostPropertyStepsView';
 
 type Props = {
@@ -44,10 +44,10 @@ export function StepSelectionWidget({
 }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const user = useUser();
-  const listingTypeId = useApp(state => state.postPropertyReducer.propertyBasicDetails?.listingTypeId);
+  const isForSale = useApp(state => selectIsForSale(state));
   // A step that is out of sight doesn't hear how its save has ended.
   const isSaving = useApp(selectIsSaving);
-  const mayEdit = !isSaving && mayEditPastSteps(steps[activeStep], user, listingTypeId);
+  const mayEdit = !isSaving && mayEditPastSteps(steps[activeStep], user, isForSale);
   const close = () => setIsOpen(false);
   const wayOut = useClosePanel(isOpen ? close : undefined);
 
