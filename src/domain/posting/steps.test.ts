@@ -20,6 +20,8 @@ test.each([
   [STEPS.features.apiKey, land, 'amenities'],
   [STEPS.amenities.apiKey, [], 'verification'],
   [STEPS.amenities.apiKey, land, 'verification'],
+  ['location', [], 'details'],
+  ['propertyMedia', [], 'amenities'],
 ])('a draft saved up to "%s" with %j resumes at %s', (lastSaved, records, name) => {
   expect(getStepsList(shorterKind(records))[getCurrentStep(lastSaved, records)]?.name).toBe(name);
 });

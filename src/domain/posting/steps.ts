@@ -98,11 +98,13 @@ export const getStepsList = (kind?: StepsKind) => [
 export type StepRecord = { key?: string; isRequired?: boolean; isVerified?: boolean };
 export type StepList = { id?: Id; currentStep?: string; stepResponse?: StepRecord[] };
 
-const isWordFor = (own: string, word?: string) => plainWord(word) === plainWord(own);
-const requires = (apiKey: string) => (records: readonly StepRecord[]) =>
-  records.find(({ key }) => isWordFor(apiKey, key))?.isRequired !== false;
-const isPhotoVideoReq = requires(API_KEY_PHOTOS_VIDEOS);
-const isAmenetiesReq = requires(API_KEY_AMENITIES);
+/** Nobody has confirmed the back end's keys: one with the step's own name in it will do. */
+const isNamed = ({ name, apiKey }: Step, key?: string) =>
+  plainWord(key) === plainWord(apiKey) || plainWord(key).includes(name);
+const requires = (step: Step) => (records: readonly StepRecord[]) =>
+  records.find(({ key }) => isNamed(step, key))?.isRequired !== false;
+const isPhotoVideoReq = requires(STEPS.media);
+const isAmenetiesReq = requires(STEPS.amenities);
 export const isDeedVerified = (records: readonly StepRecord[]) => records[7]?.isVerified === true;
 
 /** The shorter kind of step list that the back end asks for, if any. */
@@ -113,9 +115,9 @@ export function shorterKind(records: readonly StepRecord[]): StepsKind | undefin
 
 /** The index at which a draft resumes, given the step that was saved last. It may lie past the end of the list. */
 export function getCurrentStep(lastSaved: string, records: readonly StepRecord[], isBroker = false) {
-  if (isWordFor(API_KEY_AMENITIES, lastSaved)) return isPhotoVideoReq(records) ? 6 : 5;
-  if (isWordFor(API_KEY_PROPERTY_VERIFICATION, lastSaved)) return isBroker ? 7 : 6;
-  return ppStepsWithAmenities.findIndex(({ apiKey }) => isWordFor(apiKey, lastSaved)) + 1;
+  if (isNamed(STEPS.amenities, lastSaved)) return isPhotoVideoReq(records) ? 6 : 5;
+  if (isNamed(STEPS.verification, lastSaved)) return isBroker ? 7 : 6;
+  return ppStepsWithAmenities.findIndex(step => isNamed(step, lastSaved)) + 1;
 }
 
 export const PAST_STEP = 'past';
