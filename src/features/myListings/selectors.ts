@@ -1,7 +1,10 @@
+import { fieldOf } from '#/services/names/fields';
 import type { AppState } from '#/state/actions';
 
 export const selectMyListings = (state: AppState) => state.myPostedPropertyDataReducer;
 
+const COUNT = ['count', 'expiryCount', 'expiringCount', 'expiredCount', 'totalCount'];
+
 /** How many of the advertiser's listings expire soon; `statusListingDashBoard` asks for it. */
 export const expiringCount = (state: AppState) =>
-  Number(state.myPostedPropertyDataReducer.StatusListingSuccessData?.count) || 0;
+  Number(fieldOf(state.myPostedPropertyDataReducer.StatusListingSuccessData, COUNT)) || 0;
