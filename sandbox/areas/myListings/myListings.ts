@@ -130,13 +130,13 @@ export const myListings = [
     if (posting.accountId !== account.id || !(subUser || same(subuserId, account.id)))
       return refuse(ask.say('This person is not your sub-user.', 'هذا الشخص ليس من مستخدميك الفرعيين.'));
     posting.subUserId = subUser?.id;
-    return ok({ propertyId: posting.id });
+    return ok();
   }),
 
   route<StatusChange>('POST', POST_PROPERTY_ACTIVATE_DEACTIVATE, ask => {
     const { state, body, say } = ask;
     const posting = ownPosting(ask, body.propertyId);
-    const done = (message: string) => ok({ propertyId: posting.id }, message);
+    const done = (message: string) => ok(undefined, message);
     if (body.action === 'deactivate') {
       if (!isOnline(posting)) return outdated(ask);
       if (!body.reasonId) return refuse(say('Choose a reason.', 'يرجى اختيار السبب.'));

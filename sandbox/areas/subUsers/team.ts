@@ -69,9 +69,9 @@ declare module '../../server/route' {
   interface State extends ReturnType<typeof startTeams> {}
 }
 
-export const namedIn = (language: Ask['language'], member: Member): Member => ({
+export const namedIn = (language: Ask['language'], { arabicName, ...member }: Member): Member => ({
   ...member,
-  fullName: (language === 'ar' && member.arabicName) || member.fullName,
+  fullName: (language === 'ar' && arabicName) || member.fullName,
 });
 
 /** An account's sub-users and invitations, newest invitation first; changing the list changes the store. */
