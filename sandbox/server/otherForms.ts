@@ -5,7 +5,7 @@
 export type Nulls = 'values' | 'fields';
 
 /** Without these a record could not be told from another, or a session would end. */
-const KEPT = new Set(['id', 'uid', 'key', 'propIdentityTypeId', 'token', 'refreshToken']);
+const KEPT = new Set(['id', 'uid', 'auctionUUID', 'key', 'propIdentityTypeId', 'token', 'refreshToken']);
 
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !(value instanceof Date);

@@ -44,13 +44,8 @@ const details = (ask: Asker, auction: Auction) => {
 
 /** One record in place of the three parts. */
 const whole = (ask: Asker, auction: Auction) => {
-  const { auctionUUID, ...panel } = panelOf(ask, auction);
-  return {
-    ...recordOf(ask, auction),
-    ...panel,
-    auctionId: auctionUUID,
-    zaruvaAuctionInfo: groupInfoOf(ask, auction),
-  };
+  const { auctionUUID: _, ...panel } = panelOf(ask, auction);
+  return { ...recordOf(ask, auction), ...panel, zaruvaAuctionInfo: groupInfoOf(ask, auction) };
 };
 
 type HistoryQuery = { auctionId: string; limit: number; lastKey: number | string | null };

@@ -91,11 +91,12 @@ export function recordOf(ask: Asker, auction: Auction) {
 /** The prices, and where the person stands. */
 export function panelOf(ask: Asker, auction: Auction) {
   const { bidding, seller } = auction;
+  const { isZaruvaAuction: _, ...prices } = pricesOf(auction);
   const account = readerOf(ask);
   const awaited = account ? marksOf(ask.state, account, consts.SAVE_TYPE_AUCTION_NOTIFY) : [];
   return {
     ...common(ask, auction),
-    ...pricesOf(auction),
+    ...prices,
     id: auction.number,
     auctionUUID: bidding,
     sellerSlug: seller,

@@ -4,7 +4,13 @@ import { priceText } from '#/domain/money/money';
 import { REGISTRATION } from '#/features/auctionEntry/useWalletRegistration';
 import { auctionOpened, selectAuction, updateAuctionObjectKey } from '#/features/auctions/state/open';
 import { updateUserInfo } from '#/features/session/state/user';
-import { AUCTION_HISTORY_URL, AUCTION_SPECIFIC_DATA_URL, PLACE_BID_URL } from '#/services/endpoints/auctions';
+import {
+  AUCTION_BIDDING_PANEL_URL,
+  AUCTION_DETAILS_URL,
+  AUCTION_HISTORY_URL,
+  AUCTION_SPECIFIC_DATA_URL,
+  PLACE_BID_URL,
+} from '#/services/endpoints/auctions';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import type { ScreenProps } from '#/services/screens';
@@ -72,15 +78,40 @@ test.each([
   expect(calls.filter(({ path }) => path === PLACE_BID_URL)).toEqual([]);
 });
 
-test('a chosen amount stays while its bidder has to sign in again', async () => {
-  const { store, calls } = open();
-  const raise = { name: strings('auctionBid.raise', { amount: priceText(40) }) };
-  fireEvent.press(screen.getByRole('button', raise));
+/** Ends the session, which takes the auction with it. The page then asks for its details and for its panel. */
+async function forget({ store, calls }: ReturnType<typeof open>) {
   const record = selectAuction(store.getState());
   await act(async () => void store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }));
-  await act(async () => void store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
-  await calls.findLast(({ path }) => path.startsWith(AUCTION_SPECIFIC_DATA_URL))?.answer(record);
+  const last = (url: string) => calls.findLast(({ path }) => url.startsWith(path));
+  return {
+    // Here `auctionId` is the number.
+    details: () => last(AUCTION_DETAILS_URL)?.answer({ ...record, auctionId: 5 }),
+    panel: (status?: number) =>
+      last(AUCTION_BIDDING_PANEL_URL)?.answer({ ...record, auctionUUID: 'b5' }, status),
+  };
+}
+
+test('a chosen amount stays while its bidder has to sign in again', async () => {
+  const app = open();
+  const raise = { name: strings('auctionBid.raise', { amount: priceText(40) }) };
+  fireEvent.press(screen.getByRole('button', raise));
+  const { details, panel } = await forget(app);
+  await act(async () => void app.store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
+  await details();
+  await panel();
   expect(screen.getByText(priceText(520))).toBeTruthy();
+});
+
+test('nobody bids before the bidding id has come, and who misses it can ask again', async () => {
+  const app = open();
+  const { details, panel } = await forget(app);
+  await details();
+  await panel(500);
+  await act(async () => fireEvent.press(screen.getByText(strings('app.retry'))));
+  await details();
+  await panel();
+  expect(screen.getByRole('button', { name: strings('auctionBid.placeBid') })).toBeEnabled();
+  expect(selectAuction(app.store.getState())).toMatchObject({ id: 5, auctionId: 'b5' });
 });
 
 test.each([

@@ -23,7 +23,8 @@ import { priceText } from '#/domain/money/money';
 import { useRegistration } from '#/features/auctionEntry/useRegistration';
 import {
   auctionOpened,
-  getAuctionSpecificData,
+  getAuctionBiddingPanelData,
+  getAuctionDetails,
   selectAuction,
   selectOpenAuction,
 } from '#/features/auctions/state/open';
@@ -65,18 +66,18 @@ function useHeldAuction(auctionId?: AuctionNumber) {
   // If the auction's page lies beneath, that page has begun the subject.
   const { key, subject = key } = useRoute() as OpenPage;
   const isAlone = subject === key;
-  const openAuction = useApp(state => selectOpenAuction(state).openAuction);
   const isUnknown = useApp(state => selectOpenAuction(state).auctionApiCallStatusFailed);
   const auction = useApp(selectAuction);
   const [isGone, setIsGone] = useState(false);
-  const record = useAnswer(getAuctionSpecificData.type, {
-    failed: (_error, _asked, status) => setIsGone(isForGood(status)),
-  });
+  const failed = (_error: unknown, _asked: unknown, status?: number) => setIsGone(isForGood(status));
+  const panel = useAnswer(getAuctionBiddingPanelData.type, { failed });
+  // The bidding id comes last, so nobody bids before the app knows the auction's group.
+  const details = useAnswer(getAuctionDetails.type, { ok: (_, { payload }) => panel.send(payload), failed });
   const ask = useEffectEvent((auctionId: AuctionNumber) => {
     dispatch(auctionOpened({ auctionId }));
-    record.send({ data: { auctionId } });
+    details.send({ auctionId });
   });
-  const isMissing = openAuction === null;
+  const isMissing = !auction?.auctionId;
   // The record that the server gave to a guest doesn't say that the user is registered.
   const person = useUser()?.id;
   const toldTo = useRef(person);
@@ -97,7 +98,8 @@ function useHeldAuction(auctionId?: AuctionNumber) {
     onClosed: load,
     onWithdrawn: load,
   });
-  return { auction, isBusy: record.busy, retry: auctionId && !isUnknown && !isGone && load };
+  const isBusy = details.busy || panel.busy;
+  return { auction, isBusy, retry: auctionId && !isUnknown && !isGone && load };
 }
 
 /** The screen on which a person bids in the open auction. */
@@ -123,11 +125,11 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
   const canRetry = retry && !isOver;
   return (
     <Page>
-      {auction && !isOver ? (
-        <Bidding auction={auction} placing={placing} />
-      ) : isOver && auction?.auctionId ? (
+      {auction?.auctionId && isOver ? (
         <MissedEnding auctionId={auction.auctionId} onDone={close} />
-      ) : isBusy && !auction ? (
+      ) : auction?.auctionId ? (
+        <Bidding auction={auction} placing={placing} />
+      ) : isBusy ? (
         <AuctionBidPlaceSkeleton />
       ) : (
         <OutcomePage

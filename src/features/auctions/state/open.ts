@@ -8,7 +8,7 @@ import {
   type BiddingId,
   type GroupNumber,
   holdRejected,
-  recordIds,
+  isAuctionTypeZaruva,
 } from '#/domain/auction/records';
 import type { Gallery } from '#/domain/listing/detailRecord';
 import type { SurroundingsEntry } from '#/features/maps/state/surroundings';
@@ -21,6 +21,7 @@ import { slice } from '#/state/slice';
 type Problem = { error: unknown } | undefined;
 type Time = { leftOverMs?: number; leftOverServerMs?: number };
 type History = BidCounts & { bids?: Bid[] };
+type AuctionAnswer = AuctionRecord & { auctionUUID?: BiddingId };
 export type Answered<Data> = { status?: boolean; message?: string; data?: Data };
 
 /** A bid that was just placed, as the auction's room tells it. */
@@ -87,16 +88,16 @@ declare module '#/state/actions' {
     UPDATE_AUCTION_OBJECT_KEY: Partial<AuctionRecord>;
 
     GET_AUCTION_DETAILS: { auctionId: AuctionNumber };
-    GET_AUCTION_DETAILS_SUCCESS: { auctionDetailsData: AuctionRecord; gallery: Gallery };
+    GET_AUCTION_DETAILS_SUCCESS: { auctionDetailsData: AuctionAnswer; gallery: Gallery };
     GET_AUCTION_DETAILS_ERROR: { error: unknown; auctionApiCallStatusFailed?: boolean } | undefined;
     GET_AUCTION_BIDDING_PANEL_DATA: { auctionId: AuctionNumber };
-    GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS: { biddingPanelData: AuctionRecord };
+    GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS: { biddingPanelData: AuctionAnswer };
     GET_AUCTION_BIDDING_PANEL_DATA_ERROR: Problem;
     GET_AUCTION_SPECIFIC_PROPERTIES: { auctionId: AuctionNumber };
     GET_AUCTION_SPECIFIC_PROPERTIES_SUCCESS: { auctionSpecificProperties: AuctionProperty };
     GET_AUCTION_SPECIFIC_PROPERTIES_ERROR: Problem;
     AUCTION_SPECIFIC_DATA_REQUEST: { data: { auctionId: AuctionNumber } };
-    AUCTION_SPECIFIC_DATA_SUCCESS: { resData: AuctionRecord };
+    AUCTION_SPECIFIC_DATA_SUCCESS: { resData: AuctionAnswer };
     AUCTION_SPECIFIC_DATA_ERROR: { error: unknown; auctionApiCallStatusFailed?: boolean } | undefined;
     AUCTION_HISTORY_REQUEST: { data: { paramsData: HistoryQuery } };
     AUCTION_HISTORY_SUCCESS: { auctionHistoryData: { data: History } };
@@ -167,17 +168,20 @@ const change = (state: Held, fields: Partial<AuctionRecord>) =>
 /** For news from the room: a response that is still on its way must not undo it. */
 const hear = (state: Held, fields: Partial<AuctionRecord>) =>
   state.auctionDetailData ? { ...overlay(state, fields), heard: { ...state.heard, ...fields } } : {};
-const answered = (state: Held, fields: AuctionRecord) => {
+const answered = (state: AuctionDetailState, answer: AuctionAnswer) => {
+  // Only `auctionUUID` is surely the bidding id: an answer's `auctionId` may be the number.
+  const { auctionId: _, auctionUUID: auctionId, ...fields } = answer;
   const { highestBid: told = 0, ...heard } = state.heard;
   const { highestBid: held = 0, leftOverMs = 0 } = state.auctionDetailData?.data ?? {};
   // The older of two answers may come last: `leftOverMs` is the server's time when it answered.
   const highestBid = Number(fields.leftOverMs) < leftOverMs ? Math.max(told, held) : told;
-  const { number: id } = recordIds(fields);
   return overlay(state, {
     ...(fields.status && { isRejected: false }),
     ...holdRejected(fields),
+    ...(auctionId && { auctionId }),
+    ...(fields.sellerSlug && { isZaruvaAuction: isAuctionTypeZaruva(fields.sellerSlug) }),
     // Requests name the auction by its number.
-    ...(id && { id }),
+    ...(state.openAuction && { id: state.openAuction }),
     ...heard,
     ...(highestBid > (fields.highestBid ?? 0) && { highestBid }),
   });
@@ -223,7 +227,7 @@ export const auctionDetailReducer = slice(
     }),
     UPDATE_AUCTION_OBJECT_KEY: (fields, state) => change(state, fields),
 
-    GET_AUCTION_DETAILS: () => ({ isAuctionDataFetching: true }),
+    GET_AUCTION_DETAILS: () => ({ isAuctionDataFetching: true, heard: {} }),
     GET_AUCTION_DETAILS_SUCCESS: ({ auctionDetailsData, gallery }, state) => ({
       ...answered(state, auctionDetailsData),
       auctionGallery: gallery,

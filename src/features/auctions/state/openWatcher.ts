@@ -1,6 +1,6 @@
 import { put, select } from 'redux-saga/effects';
 import type { AuctionProperty } from '#/domain/auction/property';
-import { type AuctionRecord, type Bid, isAuctionTypeZaruva } from '#/domain/auction/records';
+import type { AuctionRecord, Bid } from '#/domain/auction/records';
 import type { Gallery } from '#/domain/listing/detailRecord';
 import {
   AUCTION_BIDDING_PANEL_URL,
@@ -26,7 +26,6 @@ const notFound = (body?: Answered<unknown>) => ({
   auctionApiCallStatusFailed: NOT_FOUND.includes(bare(String(body?.message ?? ''))),
 });
 
-type Panel = AuctionRecord & { auctionUUID?: string };
 type Details = AuctionRecord & {
   gallery?: Pick<Gallery, 'images' | 'videos'>;
   zaruvaAuctionGroupInfo?: AuctionRecord['zaruvaAuctionInfo'];
@@ -49,7 +48,10 @@ export const auctionDetailSaga = watch({
         };
         return {
           type: 'GET_AUCTION_DETAILS_SUCCESS',
-          payload: { auctionDetailsData: { ...auction, zaruvaAuctionInfo }, gallery: media },
+          payload: {
+            auctionDetailsData: { ...auction, ...(zaruvaAuctionInfo && { zaruvaAuctionInfo }) },
+            gallery: media,
+          },
         };
       },
       error: 'GET_AUCTION_DETAILS_ERROR',
@@ -59,15 +61,11 @@ export const auctionDetailSaga = watch({
       ...ofThePage,
       on: 'GET_AUCTION_BIDDING_PANEL_DATA',
       send: (api, { payload }) =>
-        api.get<Answered<Panel>>(path(AUCTION_BIDDING_PANEL_URL, payload.auctionId), fresh),
-      success: ({ data = {} }) => {
-        const { auctionUUID: auctionId, ...panel } = data;
-        const isZaruvaAuction = isAuctionTypeZaruva(panel.sellerSlug);
-        return {
-          type: 'GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS',
-          payload: { biddingPanelData: { ...panel, isZaruvaAuction, auctionId } },
-        };
-      },
+        api.get<Answered<AuctionRecord>>(path(AUCTION_BIDDING_PANEL_URL, payload.auctionId), fresh),
+      success: ({ data: biddingPanelData = {} }) => ({
+        type: 'GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS',
+        payload: { biddingPanelData },
+      }),
       error: 'GET_AUCTION_BIDDING_PANEL_DATA_ERROR',
     }),
     GET_AUCTION_SPECIFIC_PROPERTIES: request({
@@ -87,14 +85,7 @@ export const auctionDetailSaga = watch({
       on: 'AUCTION_SPECIFIC_DATA_REQUEST',
       send: (api, { payload }) =>
         api.get<Answered<AuctionRecord>>(path(AUCTION_SPECIFIC_DATA_URL, payload.data.auctionId), fresh),
-      success: ({ data = {} }) => ({
-        type: 'AUCTION_SPECIFIC_DATA_SUCCESS',
-        payload: {
-          resData: data.sellerSlug
-            ? { ...data, isZaruvaAuction: isAuctionTypeZaruva(data.sellerSlug) }
-            : data,
-        },
-      }),
+      success: ({ data: resData = {} }) => ({ type: 'AUCTION_SPECIFIC_DATA_SUCCESS', payload: { resData } }),
       error: 'AUCTION_SPECIFIC_DATA_ERROR',
       errorFields: notFound,
     }),
