@@ -218,6 +218,11 @@ test('the page for bids follows its auction also when it was opened alone, and s
   await steer(backEnd, AUCTIONS.live, 'bid');
   await expect(sheet.getByText('520 SAR', { exact: true })).toBeVisible();
   await sheet.getByRole('button', { name: 'Close' }).first().click();
+
+  await steer(backEnd, AUCTIONS.live, 'edit');
+  await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toBeVisible();
+  await steer(backEnd, AUCTIONS.live, 'endEdit');
+  await expect(button(page, 'Place a bid')).toBeEnabled();
   await steer(backEnd, AUCTIONS.live, 'close');
   await expect(page.getByText('The auction has ended')).toBeVisible();
 });

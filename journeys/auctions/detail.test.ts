@@ -123,6 +123,9 @@ test('an auction that its seller edits is left, and comes back as it is then', a
   await steer(backEnd, AUCTIONS.live, 'edit');
   await button(page, 'Got it').click();
   await expect(page.getByTestId('detailPage')).toHaveCount(0);
+  // Whoever opens it meanwhile learns it too.
+  await go(page, AUCTIONS.live);
+  await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toBeVisible();
 });
 
 test('an auction that nobody knows leads to all others', async ({ page }) => {

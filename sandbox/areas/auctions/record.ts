@@ -83,8 +83,6 @@ export function recordOf(ask: Asker, auction: Auction) {
     updatedAt: stamp(house, createdAt),
     serverTime: stamp(house, house.now()),
     ...managerOf(ask, auction),
-    isAuctionEditModeOn: auction.isEditing,
-    isAuctionGroupEditModeOn: auction.group?.isEditing,
   };
 }
 

@@ -20,8 +20,7 @@ export type AuctionIds = { number?: AuctionNumber; bidding?: BiddingId; group?: 
 export type AuctionStatus = string;
 
 /** A status of the seller's edits, in which nobody can bid. */
-export const isRejected = (status?: AuctionStatus) =>
-  [consts.AWAITING_REJECTED, consts.REJECT].some(word => status?.includes(word));
+export const isRejected = (status: AuctionStatus = '') => /reject/i.test(status);
 
 /** Shows an entry that was rejected as an upcoming one that is being edited. */
 export const holdRejected = <Entry extends { status?: AuctionStatus }>(entry: Entry): Entry =>
@@ -150,10 +149,6 @@ export interface AuctionRecord extends Auction, EditMarks {
   titleDeeds?: string | readonly string[];
   logo?: AuctionLogos;
   lengthAndBorderData?: readonly LandSide[];
-  // While the seller edits it.
-  isAuctionEditModeOn?: boolean;
-  isAuctionGroupEditModeOn?: boolean;
-  isGroupRejected?: boolean;
 }
 
 /** One asset of a group auction. */

@@ -32,14 +32,7 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
     const status = selectAuction(state)?.status;
     return status === consts.PAST || status === consts.CANCEL;
   });
-  const edit = useApp(state => {
-    const { isAuctionEditModeOn, isAuctionGroupEditModeOn, isRejected, isGroupRejected } =
-      selectAuction(state) ?? {};
-    return noticeOf({
-      isEditing: isAuctionEditModeOn || isAuctionGroupEditModeOn,
-      isRejected: isRejected || isGroupRejected,
-    });
-  });
+  const edit = useApp(state => noticeOf(selectAuction(state) ?? {}));
 
   const isBidding = () =>
     navigation.getState()?.routes.at(-1)?.name === routes.AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE;

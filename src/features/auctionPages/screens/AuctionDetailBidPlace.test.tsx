@@ -85,7 +85,7 @@ async function forget({ store, calls }: ReturnType<typeof open>) {
   const last = (url: string) => calls.findLast(({ path }) => url.startsWith(path));
   return {
     // Here `auctionId` is the number.
-    details: () => last(AUCTION_DETAILS_URL)?.answer({ ...record, auctionId: 5 }),
+    details: (fields = {}) => last(AUCTION_DETAILS_URL)?.answer({ ...record, auctionId: 5, ...fields }),
     panel: (status?: number) =>
       last(AUCTION_BIDDING_PANEL_URL)?.answer({ ...record, auctionUUID: 'b5' }, status),
   };
@@ -112,6 +112,14 @@ test('nobody bids before the bidding id has come, and who misses it can ask agai
   await panel();
   expect(screen.getByRole('button', { name: strings('auctionBid.placeBid') })).toBeEnabled();
   expect(selectAuction(app.store.getState())).toMatchObject({ id: 5, auctionId: 'b5' });
+});
+
+test('nobody bids while the seller edits the auction', async () => {
+  const { details, panel } = await forget(open());
+  await details({ isEditing: true });
+  await panel();
+  expect(screen.getByRole('heading', { name: strings('auction.auctionUpdateInProgress') })).toBeTruthy();
+  expect(screen.queryByRole('button', { name: strings('auctionBid.placeBid') })).toBeNull();
 });
 
 test.each([

@@ -30,6 +30,7 @@ import {
 } from '#/features/auctions/state/open';
 import { useServerTime } from '#/features/auctions/useAuctionClock';
 import { useScreenAwake } from '#/features/auctions/useScreenAwake';
+import { noticeOf } from '#/features/auctions/widgets/AttentionSheet';
 import { AuctionHome } from '#/features/auctions/widgets/AuctionHome';
 import { CountdownComponent } from '#/features/auctions/widgets/CountdownComponent';
 import { AuctionBidPlaceSkeleton } from '#/features/auctions/widgets/detailPlaceholders';
@@ -71,7 +72,7 @@ function useHeldAuction(auctionId?: AuctionNumber) {
   const [isGone, setIsGone] = useState(false);
   const failed = (_error: unknown, _asked: unknown, status?: number) => setIsGone(isForGood(status));
   const panel = useAnswer(getAuctionBiddingPanelData.type, { failed });
-  // The bidding id comes last, so nobody bids before the app knows the auction's group.
+  // The bidding id comes last, so nobody bids before the app knows the group and whether the seller edits the auction.
   const details = useAnswer(getAuctionDetails.type, { ok: (_, { payload }) => panel.send(payload), failed });
   const ask = useEffectEvent((auctionId: AuctionNumber) => {
     dispatch(auctionOpened({ auctionId }));
@@ -98,15 +99,19 @@ function useHeldAuction(auctionId?: AuctionNumber) {
     onClosed: load,
     onWithdrawn: load,
   });
-  const isBusy = details.busy || panel.busy;
-  return { auction, isBusy, retry: auctionId && !isUnknown && !isGone && load };
+  return {
+    auction,
+    isUnknown,
+    isBusy: details.busy || panel.busy,
+    retry: auctionId && !isUnknown && !isGone && load,
+  };
 }
 
 /** The screen on which a person bids in the open auction. */
 export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID_PLACE_PAGE_ROUTE'>) {
   const navigation = useAppNavigation();
   const auctionId = route?.params?.auctionId;
-  const { auction, isBusy, retry } = useHeldAuction(auctionId);
+  const { auction, isUnknown, isBusy, retry } = useHeldAuction(auctionId);
   const placing = usePlaceBid(auction?.auctionId);
   useServerTime();
   useOnFocus(() => tagUxScreenName('Place Bid Screen'));
@@ -127,7 +132,14 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
     <Page>
       {auction?.auctionId && isOver ? (
         <MissedEnding auctionId={auction.auctionId} onDone={close} />
-      ) : auction?.auctionId ? (
+      ) : auction && noticeOf(auction) ? (
+        <OutcomePage
+          tone="problem"
+          title={strings('auction.auctionUpdateInProgress')}
+          lines={[strings('auction.editRejectFollowmessage')]}
+          buttons={[{ text: strings('auctionBid.allAuctions'), onPress: openAll }]}
+        />
+      ) : auction?.auctionId && !isUnknown ? (
         <Bidding auction={auction} placing={placing} />
       ) : isBusy ? (
         <AuctionBidPlaceSkeleton />

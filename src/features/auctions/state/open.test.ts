@@ -59,6 +59,19 @@ test('a placed bid counts at once, and a lower one told later does not lower the
   expect(state.auctionDetailData?.data).toMatchObject({ highestBid: 520, isActiveBidder: true });
 });
 
+test('an edit lasts until an answer from after its start ends it, and one that tells nothing of it does not', () => {
+  const answer = (resData: object): Action => ({
+    type: 'AUCTION_SPECIFIC_DATA_SUCCESS',
+    payload: { resData },
+  });
+  const isEditing = (...actions: Action[]) => after([open(1), ...actions]).auctionDetailData?.data.isEditing;
+  const edit: Action = { type: 'UPDATE_AUCTION_STATUS', payload: { isAuctionEditModeOn: true } };
+  const ask = getAuctionSpecificData({ auctionId: 1 });
+  expect(isEditing(ask, edit, answer({ isEditing: false }))).toBe(true);
+  expect(isEditing(answer({ isEditing: true }), answer({ status: consts.LIVE }))).toBe(true);
+  expect(isEditing(edit, ask, answer({ isEditing: false }))).toBe(false);
+});
+
 test('an answer that is older than a bid does not take it back, and a newer one may', () => {
   const panel = (highestBid: number): Action => ({
     type: 'GET_AUCTION_BIDDING_PANEL_DATA_SUCCESS',

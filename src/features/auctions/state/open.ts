@@ -172,11 +172,11 @@ const answered = (state: AuctionDetailState, answer: AuctionAnswer) => {
   // Only `auctionUUID` is surely the bidding id: an answer's `auctionId` may be the number.
   const { auctionId: _, auctionUUID: auctionId, ...fields } = answer;
   const { highestBid: told = 0, ...heard } = state.heard;
-  const { highestBid: held = 0, leftOverMs = 0 } = state.auctionDetailData?.data ?? {};
+  const { highestBid: held = 0, leftOverMs = 0, isRejected } = state.auctionDetailData?.data ?? {};
   // The older of two answers may come last: `leftOverMs` is the server's time when it answered.
   const highestBid = Number(fields.leftOverMs) < leftOverMs ? Math.max(told, held) : told;
   return overlay(state, {
-    ...(fields.status && { isRejected: false }),
+    ...(isRejected && fields.status && { isRejected: false, isEditing: false }),
     ...holdRejected(fields),
     ...(auctionId && { auctionId }),
     ...(fields.sellerSlug && { isZaruvaAuction: isAuctionTypeZaruva(fields.sellerSlug) }),
@@ -325,7 +325,12 @@ export const auctionDetailReducer = slice(
     // The time until the start has run out. The next response brings the time until the end.
     ADP_AUCTION_START: (_, state) =>
       hear(state, { status: consts.LIVE, leftOverMs: undefined, leftOverServerMs: undefined }),
-    UPDATE_AUCTION_STATUS: (status, state) => change(state, status),
+    UPDATE_AUCTION_STATUS: (marks, state) =>
+      hear(state, {
+        isEditing: marks.isAuctionEditModeOn || marks.isAuctionGroupEditModeOn,
+        isRejected: marks.isRejected || marks.isGroupRejected,
+        ...(marks.status && { status: marks.status }),
+      }),
     AUCTION_CLOSED_SOCKET: ({ data: { isAuctionCanceled, cancelDate } }, state) =>
       hear(state, { status: isAuctionCanceled ? consts.CANCEL : consts.PAST, cancelDate }),
     SET_AUCTION_MAP_BUTTON_LIST: ({ buttonList }) => ({ buttonList }),
