@@ -1,7 +1,7 @@
 import type { GroupRecord } from '#/domain/auction/groups';
 import type { AuctionItem, AuctionRecord } from '#/domain/auction/records';
 import { consts } from '#/services/names/consts';
-import { type Auction, assetsOf, type Group } from './engine';
+import { type Auction, assetsOf, type Group, isOfCentre } from './engine';
 import { managerOf } from './record';
 import { groupTimesOf, stamp, stateOf } from './times';
 import { type Asker, statusIdOf } from './views';
@@ -57,6 +57,9 @@ export function groupGalleryOf(ask: Asker, group: Group) {
   };
 }
 
+const logoOf = ({ origin, language }: Asker, group: Group) =>
+  isOfCentre(group) ? { zaruvaLogo: `${origin}/content/images/${language}/auction-centre.webp` } : undefined;
+
 /** What the page of an asset is told of its group. */
 export function groupInfoOf(ask: Asker, auction: Auction): AuctionRecord['zaruvaAuctionInfo'] {
   const { group } = auction;
@@ -65,6 +68,7 @@ export function groupInfoOf(ask: Asker, auction: Auction): AuctionRecord['zaruva
       auctionGroupId: group.number,
       propertySequence: assetsOf(ask.state.house, group).indexOf(auction) + 1,
       callingNumber: managerOf(ask, auction).callingNumber,
+      logo: logoOf(ask, group),
       groupGallery: { brochure: groupGalleryOf(ask, group).brochure },
     }
   );

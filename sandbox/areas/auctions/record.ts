@@ -42,7 +42,7 @@ export const deedsOf = ({ number }: Auction) =>
   Array.from({ length: 1 + (number % 4) }, (_, index) => String(310_200_000_000 + number * 10 + index));
 
 /** What the centre publishes of the land: deeds, and the length and neighbour of each side. */
-function landOf({ say, origin, language }: Asker, auction: Auction): Partial<AuctionRecord> {
+function landOf({ say }: Asker, auction: Auction): Partial<AuctionRecord> {
   if (!isOfCentre(auction)) return {};
   const { home } = auction;
   const side = Math.sqrt(home.area);
@@ -62,7 +62,6 @@ function landOf({ say, origin, language }: Asker, auction: Auction): Partial<Auc
   return {
     titleDeeds: deedsOf(auction),
     lengthAndBorderData: sides,
-    logo: { zaruvaLogo: `${origin}/content/images/${language}/auction-centre.webp` },
   };
 }
 

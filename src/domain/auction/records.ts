@@ -126,6 +126,7 @@ export interface AuctionRecord extends Auction, EditMarks {
     auctionGroupId?: GroupNumber;
     propertySequence?: Id;
     callingNumber?: string;
+    logo?: AuctionLogos;
     groupGallery?: { brochure?: GallerySection };
   };
   AuctionSlabs?: readonly Slab[];
@@ -147,7 +148,6 @@ export interface AuctionRecord extends Auction, EditMarks {
   createdAt?: string;
   updatedAt?: string;
   titleDeeds?: string | readonly string[];
-  logo?: AuctionLogos;
   lengthAndBorderData?: readonly LandSide[];
 }
 

@@ -131,7 +131,9 @@ export function HolderSection(props: BlockProps) {
   );
 }
 
-export const LogosSection = (props: BlockProps) => <ZaruvaLogo {...auctionIn(props).logo} />;
+export const LogosSection = (props: BlockProps) => (
+  <ZaruvaLogo {...auctionIn(props).zaruvaAuctionInfo?.logo} />
+);
 
 export function FactsSection(props: BlockProps) {
   const { listing } = props;
