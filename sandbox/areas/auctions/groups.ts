@@ -78,9 +78,7 @@ export function groupInfoOf(ask: Asker, auction: Auction): AuctionRecord['zaruva
 export function groupOf(ask: Asker, group: Group): GroupRecord {
   const { house } = ask.state;
   const [first] = assetsOf(house, group);
-  const { managedByName, managedByDetails, callingNumber, whatsappNumber } = first
-    ? managerOf(ask, first)
-    : {};
+  const { managedByDetails, callingNumber } = first ? managerOf(ask, first) : {};
   const times = groupTimesOf(house, group);
   return {
     id: group.number,
@@ -90,7 +88,12 @@ export function groupOf(ask: Asker, group: Group): GroupRecord {
     ...times,
     updatedAt: stamp(house, group.createdAt),
     isEditing: Boolean(group.isEditing),
-    managedBy: managedByDetails && { ...managedByDetails, name: managedByName },
+    managedBy: managedByDetails && {
+      managedByName: managedByDetails.managedByName,
+      phone: managedByDetails.phone,
+      enUserRole: managedByDetails.enUserRole,
+      arUserRole: managedByDetails.arUserRole,
+    },
     locationDetails: citiesOf(ask, group).map(cityName => ({ cityName })),
     auctionDetails: {
       englishGroupName: group.name.en,
@@ -98,7 +101,7 @@ export function groupOf(ask: Asker, group: Group): GroupRecord {
       startDate: times.startDate,
       endDate: times.endDate,
       callingNumber,
-      whatsappNumber,
+      whatsappNumber: managedByDetails?.whatsApp,
       description: ask.say(
         `${group.name.en}: every home is sold in an auction of its own. Register for the ones that you want and bid on each until its time has run out. Homes can be viewed by appointment.`,
         `${group.name.ar}: يُباع كل عقار في مزاد مستقل. يمكن التسجيل في المزادات التي تهمك، والمزايدة على كل عقار حتى انتهاء وقته. وتتاح معاينة العقارات بموعد مسبق.`,

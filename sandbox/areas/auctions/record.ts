@@ -12,10 +12,9 @@ export const managerOf = (ask: Asker, { home }: Auction) => {
   const { advertiser } = home;
   const { phone, whatsApp } = listerOf(advertiser, ask);
   return {
-    managedByName: advertiser.name[ask.language],
     callingNumber: phone,
-    whatsappNumber: whatsApp,
     managedByDetails: {
+      managedByName: advertiser.name[ask.language],
       phone,
       whatsApp,
       phoneNumberCountryCode: consts.COUNTRY_CODE_V2,

@@ -17,7 +17,7 @@ export interface GroupRecord extends Partial<TimePair> {
   updatedAt?: string;
   isEditing?: boolean;
   isRejected?: boolean;
-  managedBy?: { name?: string; phone?: string; arUserRole?: string; enUserRole?: string };
+  managedBy?: { managedByName?: string; phone?: string; arUserRole?: string; enUserRole?: string };
   locationDetails?: readonly { cityName?: string }[];
   auctionDetails?: {
     englishGroupName?: string;
@@ -111,8 +111,8 @@ export type OpenGroup = {
 type Change = Partial<OpenGroup>;
 type AnyId = AuctionNumber | string;
 
-/** What an event does not tell stays as it is. */
-const told = <Fields extends object>(fields: Fields): Partial<Fields> =>
+/** What an event or an answer does not tell stays as it is. */
+export const told = <Fields extends object>(fields: Fields): Partial<Fields> =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Partial<Fields>;
 
 const groupWith = ({ groupAuctionDetailData: held }: OpenGroup, fields: Partial<GroupRecord>): Change =>

@@ -136,9 +136,7 @@ export interface AuctionRecord extends Auction, EditMarks {
   comissionBidder?: number;
   vatBidder?: number;
   callingNumber?: string;
-  whatsappNumber?: string;
-  managedByDetails?: DetailLister;
-  managedByName?: string;
+  managedByDetails?: DetailLister & { managedByName?: string };
   activeBidders?: number;
   sellerType?: string;
   isAuctionNotified?: boolean;

@@ -75,7 +75,7 @@ export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageP
   useReconnect(() => {
     if (auctionId && !hasFailed) store.dispatch(getAuctionSpecificData({ auctionId }));
   });
-  usePropertyShown();
+  usePropertyShown(ends.panel);
   return {
     biddingId,
     isLoaded: ends.details === 'ok' && ends.panel === 'ok',
@@ -88,17 +88,18 @@ export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageP
 }
 
 /** Puts the property and its media where all detail pages have theirs, once neither of their records is awaited. */
-function usePropertyShown() {
+function usePropertyShown(panel: Ends['panel']) {
   const store = useStore() as AppStore;
   const isFocused = useIsFocused();
   const { property, gallery } = useApp(state => {
     const { auctionSpecificProperties, auctionGallery, isAuctionDataFetching } = selectOpenAuction(state);
     return isAuctionDataFetching ? {} : { property: auctionSpecificProperties, gallery: auctionGallery };
   }, shallowEqual);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the panel may tell more of the property, or who holds it
   useEffect(() => {
     if (!isFocused || !property) return;
     const data = propertyOf(selectAuction(store.getState()) ?? {}, property);
     store.dispatch(detailReceived({ propertyDetailData: { status: true, data } }));
     if (gallery) store.dispatch(galleryDetailAction(gallery));
-  }, [store, isFocused, property, gallery]);
+  }, [store, isFocused, property, gallery, panel]);
 }

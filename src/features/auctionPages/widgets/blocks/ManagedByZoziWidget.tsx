@@ -10,6 +10,7 @@ import type { DetailLister } from '#/domain/listing/detailRecord';
 import { trackEventName } from '#/services/analytics';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
+import { fieldOf } from '#/services/names/fields';
 import type { EventParams } from '#/services/names/params';
 import { makeCall, openWhastApp, phoneOf } from '#/services/phone';
 import { isRTL, strings } from '#/services/texts';
@@ -29,11 +30,11 @@ type ManagedByProps = {
 
 /** Who holds an auction or a group of them, and how to reach them. */
 export function ManagedByZoziWidget({ managedBy = {}, message, ids, ...numbers }: ManagedByProps) {
-  const phone = numbers.phoneNumber?.trim() ?? '';
-  const chat = numbers.whatsAppNumber?.trim() || phone;
-  const dialled = phoneOf(numbers.callingNumber?.trim() || phone)?.dialled;
+  const phone = phoneOf(numbers.phoneNumber);
+  const chat = (phoneOf(numbers.whatsAppNumber) ?? phone)?.dialled;
+  const dialled = (phoneOf(numbers.callingNumber) ?? phone)?.dialled;
   const role = isRTL() ? managedBy.arUserRole : managedBy.enUserRole;
-  const name = managedBy.brand || managedBy.brandName || managedBy.managedBy || managedBy.name;
+  const name = fieldOf(managedBy, ['managedBy', 'managedByName', isRTL() ? 'arName' : 'enName', 'name']);
   const onWhatsApp = () => {
     openWhastApp(chat, message, isRTL() ? consts.AR : consts.EN);
     trackEventName(events.WHATSAPP_CHAT_CLICKED, { ...ids, screen_type: events.ZARUVA_GDP });

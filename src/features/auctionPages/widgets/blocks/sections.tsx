@@ -116,14 +116,14 @@ export const SidesSection = (props: BlockProps) => (
 );
 
 export function HolderSection(props: BlockProps) {
-  const { whatsappNumber, callingNumber, title, address, zaruvaAuctionInfo } = auctionIn(props);
+  const { callingNumber, title, address, zaruvaAuctionInfo } = auctionIn(props);
   const { record, view } = props.listing;
   const id = Number(view.parent);
   return (
     <ManagedByZoziWidget
       managedBy={record.propertyOwner}
       phoneNumber={record.propertyOwner?.phone}
-      whatsAppNumber={whatsappNumber}
+      whatsAppNumber={record.propertyOwner?.whatsApp}
       callingNumber={callingNumber}
       message={auctionMessage({ id, title, address })}
       ids={{ auction_id: id, group_auction_id: zaruvaAuctionInfo?.auctionGroupId }}
