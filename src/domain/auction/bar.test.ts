@@ -87,6 +87,7 @@ test('the call goes to the auction’s own number first, but only where the owne
   const owner = { managedByDetails: { phone: '0500' } };
   const group = { zaruvaAuctionInfo: { callingNumber: '920 000' } };
   expect(contactNumber({ ...owner, ...group, callingNumber: '800 1' })).toBe('8001');
+  expect(contactNumber({ ...owner, ...group, callingNumber: 8001 as never })).toBe('8001');
   expect(contactNumber({ ...owner, ...group, callingNumber: '  ' })).toBe('920000');
   expect(contactNumber({ callingNumber: '8001' })).toBeUndefined();
 });

@@ -144,6 +144,6 @@ export function countdownText({ days, hours, minutes, seconds }: TimeDifference)
 export function contactNumber({ callingNumber, zaruvaAuctionInfo, managedByDetails }: AuctionRecord) {
   const owner = managedByDetails?.phone;
   if (!owner) return undefined;
-  const known = [callingNumber, zaruvaAuctionInfo?.callingNumber, String(owner)];
-  return known.find(number => number?.trim())?.replace(/\s/g, '');
+  const known = [callingNumber, zaruvaAuctionInfo?.callingNumber, owner];
+  return known.map(number => String(number ?? '').replace(/\s/g, '')).find(Boolean);
 }

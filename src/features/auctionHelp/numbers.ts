@@ -14,4 +14,4 @@ export const centreNumbers = (entries: readonly AuctionEntry[]) => ({
 
 /** A number without the country code, its ten digits in groups. */
 export const groupedNumber = (number: string) =>
-  getFormattedPhoneNumber(number.replace(consts.COUNTRY_CODE, ''));
+  getFormattedPhoneNumber(String(number).replace(consts.COUNTRY_CODE, ''));
