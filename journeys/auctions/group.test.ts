@@ -8,7 +8,6 @@ import { openAt } from '../support/openAt';
 import { type BackEnd, expect, signedIn, standStill, test } from '../support/test';
 import { turnTo } from '../support/turnTo';
 
-const ROOM = String(GROUPS.centre);
 const follow = (page: Page, asset: number) =>
   page
     .getByTestId('groupAsset')
@@ -16,15 +15,18 @@ const follow = (page: Page, asset: number) =>
     .getByRole('button', { name: /^Follow/ });
 const bids = (page: Page) => page.getByRole('button', { name: /^Bids \(/ }).first();
 
+const groupPage = (auctionId: number) => ({
+  params: { auctionId, mongoAuctionId: biddingIdOf(auctionId) },
+});
+
 async function openGroup(page: Page) {
-  const params = { auctionId: GROUPS.centre, mongoAuctionId: biddingIdOf(GROUPS.centre) };
-  await openAt(page, 'GROUP_AUCTION_PAGE_ROUTE', { params });
+  await openAt(page, 'GROUP_AUCTION_PAGE_ROUTE', groupPage(GROUPS.centre));
   await expect(page.getByRole('heading', { name: 'All properties (23)' })).toBeVisible();
 }
 
-/** How often the app has entered the group's room. */
-const joins = async (backEnd: BackEnd) => {
-  const said: { event: string }[] = await backEnd.steer('GET', `sockets?room=${ROOM}`);
+/** How often the app has entered a group's room. */
+const joins = async (backEnd: BackEnd, group: number = GROUPS.centre) => {
+  const said: { event: string }[] = await backEnd.steer('GET', `sockets?room=${group}`);
   return said.filter(({ event }) => event === 'auction:join').length;
 };
 
@@ -112,6 +114,15 @@ test('an asset opens its own page and leads back, but not while its seller chang
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect(page.getByRole('heading', { name: 'Homes of Riyadh and Jeddah' })).toBeVisible();
   await expect(follow(page, 1)).toBeVisible();
+});
+
+test('a group to come says when it starts, also once that was put off', async ({ page, backEnd }) => {
+  await openAt(page, 'GROUP_AUCTION_PAGE_ROUTE', groupPage(GROUPS.upcoming));
+  const start = page.getByText(/^Starts on \d\d \w+ \d{4}/);
+  const before = (await start.textContent()) ?? '';
+  await expect.poll(() => joins(backEnd, GROUPS.upcoming)).toBe(1);
+  await backEnd.steer('POST', 'auction', { id: GROUPS.upcoming, do: 'extend', seconds: 5 * 86_400 });
+  await expect(start).not.toHaveText(before);
 });
 
 test('a group is shared by its link alone', async ({ page, context }) => {

@@ -79,7 +79,7 @@ export function groupOf(ask: Asker, group: Group): GroupRecord {
   const { house } = ask.state;
   const [first] = assetsOf(house, group);
   const { managedByDetails, callingNumber } = first ? managerOf(ask, first) : {};
-  const times = groupTimesOf(house, group);
+  const { startDate: _, endDate, ...times } = groupTimesOf(house, group);
   return {
     id: group.number,
     auctionId: group.bidding,
@@ -98,8 +98,7 @@ export function groupOf(ask: Asker, group: Group): GroupRecord {
     auctionDetails: {
       englishGroupName: group.name.en,
       arabicGroupName: group.name.ar,
-      startDate: times.startDate,
-      endDate: times.endDate,
+      endDate,
       callingNumber,
       whatsappNumber: managedByDetails?.whatsApp,
       description: ask.say(

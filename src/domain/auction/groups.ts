@@ -23,7 +23,6 @@ export interface GroupRecord extends Partial<TimePair> {
     englishGroupName?: string;
     arabicGroupName?: string;
     createdAt?: string;
-    startDate?: string;
     endDate?: string;
     description?: string;
     whatsappNumber?: string;

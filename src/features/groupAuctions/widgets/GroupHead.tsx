@@ -50,7 +50,10 @@ export function GroupHead({ listing, group }: BlockProps & { group: GroupRecord 
 }
 
 /** When the group starts, ends, has ended or was cancelled. */
-function timeOf({ status, cancelDate, auctionDetails: { startDate, endDate } = {} }: GroupRecord) {
+function timeOf({ status, cancelDate, auctionDetails, leftOverMs, leftOverServerMs = 0 }: GroupRecord) {
+  const endDate = auctionDetails?.endDate;
+  // Their sum may fall a moment short of the minute.
+  const startsAt = leftOverMs && Math.round((leftOverMs + leftOverServerMs) / 60_000) * 60_000;
   const [label, date] =
     status === consts.CANCEL
       ? [strings('zaruva.auctionCancelledOn'), cancelDate]
@@ -58,7 +61,7 @@ function timeOf({ status, cancelDate, auctionDetails: { startDate, endDate } = {
         ? [strings('zaruva.auctionEndedOn'), endDate]
         : status === consts.LIVE
           ? [strings('zaruva.endsOn'), endDate]
-          : [strings('zaruva.startsOn'), startDate];
+          : [strings('zaruva.startsOn'), startsAt];
   return date ? `${label} ${getDateTimeFormat(date, { withTime: true, auctionWords: true })}` : '';
 }
 
