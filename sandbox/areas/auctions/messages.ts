@@ -1,7 +1,7 @@
 import { consts } from '#/services/names/consts';
 import type { State } from '../../server/route';
 import { type Auction, assetsOf, type Change, type Group, type House, highestOf } from './engine';
-import { groupTimesOf, leftUntil, stamp, stateOf, timesOf } from './times';
+import { groupTimesOf, leftUntil, stamp, stateOf, turnOf } from './times';
 import { bidView, countsOf, followersOf } from './views';
 
 /** A number and the same digits as text are two rooms. */
@@ -17,60 +17,66 @@ const roomOf = (group: Group): Room => group.number;
 const roomsOf = ({ bidding, group }: Auction) => [bidding, ...(group ? [roomOf(group)] : [])];
 
 const serverTime = (house: House) => ({ serverTime: stamp(house, house.now()) });
-const ofAuction = (house: House, auction: Auction) => ({
-  id: auction.number,
+const timerOf = (house: House, auction: Auction) => ({
+  ...serverTime(house),
+  ...leftUntil(house, turnOf(auction)),
+});
+/** An auction in the room of the list, which names it by its bidding id until it closes. */
+const ofListed = (house: House, auction: Auction) => ({
   auctionId: auction.bidding,
   status: auction.status,
-  ...serverTime(house),
-  ...timesOf(house, auction),
+  startDate: stamp(house, auction.startsAt),
+  endDate: stamp(house, auction.endsAt),
+  ...timerOf(house, auction),
 });
-const ofGroup = (house: House, group: Group) => ({
-  id: group.number,
-  auctionId: group.bidding,
-  status: stateOf(house, group).status,
-  ...serverTime(house),
-  ...groupTimesOf(house, group),
-});
+function ofGroup(house: House, group: Group) {
+  const { startDate: _, ...times } = groupTimesOf(house, group);
+  return { id: group.number, status: stateOf(house, group).status, ...serverTime(house), ...times };
+}
 
 function extended(house: House, auction: Auction): Message[] {
-  const { bidding, group, number } = auction;
-  const { endDate: end_date, ...times } = ofAuction(house, auction);
-  const own: Message = { rooms: [bidding], event: 'auction:extended', payload: { ...times, end_date } };
+  const { bidding, group } = auction;
+  const timer = timerOf(house, auction);
+  const end_date = stamp(house, auction.endsAt);
+  const own: Message = { rooms: [bidding], event: 'auction:extended', payload: { ...timer, end_date } };
   if (!group)
-    return [own, { rooms: [LIST_ROOM], event: 'private:extended', payload: ofAuction(house, auction) }];
-  const { status, ...ofAll } = ofGroup(house, group);
+    return [own, { rooms: [LIST_ROOM], event: 'private:extended', payload: ofListed(house, auction) }];
+  if (auction.status === UPCOMING)
+    return [own, { rooms: [roomOf(group)], event: 'groupUpcoming:extended', payload: timer }];
   const asset = {
-    selvarAuctionId: number,
+    selvarAuctionId: auction.number,
     end_date,
-    ...serverTime(house),
     activeBidders: countsOf(auction).activeBidder,
     highestBid: highestOf(auction)?.amount,
-    ...leftUntil(house, auction.endsAt),
+    ...timer,
   };
-  return auction.status === UPCOMING
-    ? [own, { rooms: [roomOf(group)], event: 'groupUpcoming:extended', payload: ofAll }]
-    : [
-        own,
-        { rooms: [roomOf(group)], event: 'asset:extended', payload: asset },
-        {
-          rooms: [roomOf(group), LIST_ROOM],
-          event: 'auctionGroup:extended',
-          payload: { ...ofAll, end_date: ofAll.endDate },
-        },
-      ];
+  const { status: _, endDate, ...ofAll } = ofGroup(house, group);
+  return [
+    own,
+    { rooms: [roomOf(group)], event: 'asset:extended', payload: asset },
+    {
+      rooms: [roomOf(group), LIST_ROOM],
+      event: 'auctionGroup:extended',
+      payload: { ...ofAll, end_date: endDate },
+    },
+  ];
 }
 
 function started(house: House, auction: Auction): Message[] {
-  const { group, bidding } = auction;
-  const payload = ofAuction(house, auction);
-  if (!group) return [{ rooms: [bidding, LIST_ROOM], event: 'private:started', payload }];
-  const event = { ...ofGroup(house, group), asset: payload };
+  const { group, bidding, number: id } = auction;
+  if (!group)
+    return [{ rooms: [bidding, LIST_ROOM], event: 'private:started', payload: ofListed(house, auction) }];
+  const event = { ...ofGroup(house, group), asset: { id, ...leftUntil(house, auction.endsAt) } };
   return [{ rooms: [roomOf(group), LIST_ROOM], event: 'auctionGroup:started', payload: event }];
 }
 
 function closed(house: House, auction: Auction): Message[] {
-  const { group } = auction;
-  const payload = { ...ofAuction(house, auction), isAuctionCanceled: auction.status === consts.CANCEL };
+  const { group, number: id, cancelledAt } = auction;
+  const payload = {
+    id,
+    isAuctionCanceled: auction.status === consts.CANCEL,
+    cancelDate: cancelledAt && stamp(house, cancelledAt),
+  };
   const own: Message = { rooms: roomsOf(auction), event: 'auction:closed', payload };
   if (!group) return [own, { rooms: [LIST_ROOM], event: 'private:closed', payload }];
   const isOpen = assetsOf(house, group).some(({ status }) => status === LIVE || status === UPCOMING);
@@ -104,14 +110,10 @@ function bidPlaced(state: State, { auction, bid, newStep, isExtended }: Change &
 
 function groupChanged(house: House, { type, group }: Change & { group: Group }): Message {
   const rooms = [roomOf(group), LIST_ROOM];
-  const payload = ofGroup(house, group);
+  const { number: id, isEditing } = group;
   return type === 'edited'
-    ? {
-        rooms,
-        event: 'auctionGroup:action',
-        payload: { ...payload, isAuctionGroupEditModeOn: group.isEditing },
-      }
-    : { rooms, event: 'auctionGroup:unapproved', payload };
+    ? { rooms, event: 'auctionGroup:action', payload: { id, isAuctionGroupEditModeOn: isEditing } }
+    : { rooms, event: 'auctionGroup:unapproved', payload: { id, status: stateOf(house, group).status } };
 }
 
 /** What the rooms are told of a change. */

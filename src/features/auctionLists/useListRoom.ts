@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import type { TimePair } from '#/domain/auction/auction';
 import { type AuctionItem, isGroup } from '#/domain/auction/records';
 import type { Id } from '#/domain/listing/listingRecord';
 import { useRoom } from '#/features/auctions/socket/useRoom';
@@ -16,8 +17,8 @@ import {
 const ROOM = { roomName: 'auction_srp' };
 
 /** What the room tells of an auction or a group: its number, and what has changed. */
-type Message = Pick<AuctionItem, 'status' | 'startDate' | 'endDate' | 'leftOverMs' | 'leftOverServerMs'> & {
-  id: Id;
+type Message = Pick<AuctionItem, 'auctionId' | 'status' | 'startDate' | 'endDate' | keyof TimePair> & {
+  id?: Id;
   end_date?: string;
   cancelDate?: string;
   isAuctionCanceled?: boolean;
@@ -26,8 +27,9 @@ type Message = Pick<AuctionItem, 'status' | 'startDate' | 'endDate' | 'leftOverM
 
 /** The changes that an entry of the list takes over. */
 function newsOf(message: Message, isGroup: boolean, status = message.status): AuctionNews {
-  const { id, startDate, endDate = message.end_date, cancelDate, leftOverMs, leftOverServerMs } = message;
-  return { id, isGroup, status, startDate, endDate, cancelDate, leftOverMs, leftOverServerMs };
+  const { id, auctionId, startDate, endDate = message.end_date, cancelDate } = message;
+  const { leftOverMs, leftOverServerMs } = message;
+  return { id, auctionId, isGroup, status, startDate, endDate, cancelDate, leftOverMs, leftOverServerMs };
 }
 
 /** Keeps the listed auctions current while the list is in front. Where all of them have ended, nothing can change. */
@@ -50,8 +52,9 @@ export function useListRoom(items: readonly AuctionItem[] = [], reload: () => vo
       'private:closed'(message: Message) {
         changeAuction({ ...message, status: message.isAuctionCanceled ? consts.CANCEL : consts.PAST });
         // Whoever has a deposit in it would take the last bid that they know, maybe their own, for the highest.
-        if (items.some(item => !isGroup(item) && same(item.id, message.id) && item.transactionStatus))
-          dispatch(fetchAuctionResult({ id: message.id }));
+        const { id } = message;
+        if (id && items.some(item => !isGroup(item) && same(item.id, id) && item.transactionStatus))
+          dispatch(fetchAuctionResult({ id }));
       },
       'auctionGroup:started': changeGroup,
       'auctionGroup:extended': changeGroup,

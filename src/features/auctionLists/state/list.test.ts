@@ -37,7 +37,7 @@ const answer = (auctions: AuctionItem[], page = 0) => ({
   payload: { auctionListData: { data: { auctions, count: 30 } }, page },
 });
 const LISTED: AuctionItem[] = [
-  { id: 5, status: LIVE },
+  { id: 5, auctionId: 'b5', status: LIVE },
   { id: 5, status: LIVE, type: 'hybrid' },
   { id: 6, status: `auction_${consts.REJECT}`, type: 'online' },
 ];
@@ -60,6 +60,12 @@ test('among one’s own auctions even a group’s type stands for a single one',
 const about = (changes: Partial<AuctionNews>): AuctionNews => ({ id: '5', isGroup: false, ...changes });
 test.each([
   ['an end shows', [], updateAuctionStatusForSrp(about({ status: PAST })), [PAST, LIVE, UPCOMING]],
+  [
+    'told by the bidding id alone',
+    [],
+    updateAuctionStatusForSrp({ auctionId: 'b5', isGroup: false, status: PAST }),
+    [PAST, LIVE, UPCOMING],
+  ],
   [
     'of the group with the same number',
     [],

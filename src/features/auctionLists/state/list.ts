@@ -45,7 +45,7 @@ type ListBody = Answered<{ auctions?: AuctionItem[]; count?: number }>;
 type ListAnswer = Pick<ListRequest, 'onRegister'> & { auctionListData: ListBody; page: number };
 
 /** News of one entry of the list: what they don't tell stays. An auction and a group may have the same number. */
-export type AuctionNews = Partial<Omit<AuctionItem, 'id'>> & { id: Id; isGroup: boolean };
+export type AuctionNews = Partial<Omit<AuctionItem, 'id'>> & { id?: Id; isGroup: boolean };
 
 type ListState = {
   auctionTabData?: Tabs | null;
@@ -142,10 +142,11 @@ const pages = pagedCases(
   },
 );
 
-const isAbout = (item: AuctionItem, news: AuctionNews) =>
-  same(item.id, news.id) && isGroup(item) === news.isGroup;
+/** The room names an auction by its number, its bidding id or both. */
+const isAbout = (item: AuctionItem, { id, auctionId, ...news }: AuctionNews) =>
+  (same(item.id, id) || same(item.auctionId, auctionId)) && isGroup(item) === news.isGroup;
 const withNews = (items: readonly AuctionItem[], news: AuctionNews) => {
-  const { isGroup: _isGroup, id: _id, ...fields } = news;
+  const { isGroup: _isGroup, id: _id, auctionId: _auctionId, ...fields } = news;
   const told = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
   return items.map(item => (isAbout(item, news) ? { ...item, ...told } : item));
 };
