@@ -146,8 +146,10 @@ test('a link opens a status once: the next way to the auctions keeps the one cho
   await openLink(page, '/link/auction?tabType=live');
   const tab = (name: string) => page.getByRole('radio', { name, exact: true });
   await expect(tab('Live')).toBeChecked();
+  await page.getByRole('button', { name: 'Seller' }).click();
   await tab('Upcoming').click();
   await expect.poll(() => lastQuery(backEnd)).toMatchObject({ type: 'upcoming' });
+  await page.getByRole('button', { name: 'Apply' }).click();
 
   await goHome(page);
   await goTo(page, routes.AUCTION_LIST_PAGE_ROUTE, { fromHome: true });

@@ -30,7 +30,8 @@ export function FilterZaruva({ which, masters, onLeave }: FilterZaruvaProps) {
   const dispatch = useAppDispatch();
   const applied = useApp(selectAuctionFilters);
   const [sellers, setSellers] = useState(applied.sellerTypeData);
-  const [statuses, setStatuses] = useState(applied.auctionStatusData);
+  // The tabs beneath choose a status too. Theirs holds until one is chosen here.
+  const [statuses = applied.auctionStatusData, setStatuses] = useState<readonly MasterEntry[]>();
   const ofSellers = which === SELLER_TYPE;
   const [chosen, title] = ofSellers
     ? [sellers, strings('zaruva.sellerType')]
