@@ -283,7 +283,8 @@ test('a live asset’s bid activity follows its room, loads every bid once, and 
   // The list numbers all 47 bids.
   await expect(sheet.getByText('47', { exact: true })).toBeVisible();
 
-  await sheet.getByRole('button', { name: 'Close' }).click();
+  await steer(backEnd, AUCTIONS.asset, 'close');
+  await page.getByRole('dialog', { name: 'Bid history' }).getByRole('button', { name: 'Close' }).click();
   await backEnd.fault(AUCTION_HISTORY_URL, { status: 500 });
   await bids.nth(1).click();
   await expect(sheet.getByText('Something went wrong')).toBeVisible();

@@ -27,6 +27,7 @@ import { DetailHeader } from '#/features/listings/widgets/header/DetailHeader';
 import { useDoor } from '#/features/session/useDoor';
 import { device } from '#/platform/device';
 import { tagUxScreenName } from '#/services/analytics';
+import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { getPropertyDetailCarousalHeight } from '#/services/operators';
@@ -59,6 +60,11 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
   const [notice, setNotice] = useState<AuctionNotice | null>(null);
   const history = useRef<SheetHandle>(null);
   const [bidsOf, setBidsOf] = useState<GroupAsset>();
+  /** It may end while its bids are looked at. */
+  const bidsStatus = useApp(
+    state =>
+      selectGroup(state).groupPropertiesData.find(asset => same(asset.auctionId, bidsOf?.auctionId))?.status,
+  );
   const { listing, failed, retry } = useOpenListing('auction', auctionId, {
     place: { screen: consts.PROPERTY_AUCTION },
     request: id => fetchAuctionGroupDetail({ auctionId: Number(id) }),
@@ -142,7 +148,7 @@ function Group({ auctionId, mongoAuctionId, deeplink }: GroupPageParams) {
       <BidHistorySheet
         ref={history}
         auctionId={bidsOf?.bidAuctionId ?? ''}
-        status={bidsOf?.status}
+        status={bidsStatus ?? bidsOf?.status}
         asset={bidsOf && auctionId ? { number: bidsOf.auctionId, group: auctionId } : undefined}
         auction={bidsOf && assetAsAuction(bidsOf, auctionId)}
       />
