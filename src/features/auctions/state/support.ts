@@ -202,6 +202,7 @@ export const auctionUserSaga = watch({
     AUCTION_BANNER_REQUEST: request({
       on: 'AUCTION_BANNER_REQUEST',
       send: api => api.content<Answered<BannerCard[]>>(AUCTION_BANNER_STRAPI_URL),
+      list: 'data',
       success: body => ({ type: 'AUCTION_BANNER_SUCCESS', payload: { auctionBannerData: body?.data } }),
     }),
     AUCTION_FAQ_REQUEST: request({
