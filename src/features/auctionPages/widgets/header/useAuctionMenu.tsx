@@ -13,7 +13,12 @@ import type { AuctionRecord } from '#/domain/auction/records';
 import { priceText } from '#/domain/money/money';
 import { auctionNews } from '#/features/auctionEntry/auctionNews';
 import { selectAuctionEntry } from '#/features/auctions/state/entry';
-import { getAuctionSpecificData, selectAuction, selectOpenAuction } from '#/features/auctions/state/open';
+import {
+  getAuctionSpecificData,
+  selectAuction,
+  selectOpenAuction,
+  updateAuctionObjectKey,
+} from '#/features/auctions/state/open';
 import type { DetailMenuEntry } from '#/features/listings/widgets/header/DetailMenu';
 import { depositOrder } from '#/features/payments/state/checkout';
 import { useIsSignedIn } from '#/features/session/selectors';
@@ -156,7 +161,10 @@ function LeavingSheets({ ref, way }: { ref: RefObject<SheetHandle | null>; way?:
     ok({ data, status }) {
       if (data) attention.current?.open();
       if (status === false || !(data || status)) refused();
-      else if (!data) left();
+      else if (!data) {
+        store.dispatch(updateAuctionObjectKey({ isRegistered: false }));
+        left();
+      }
     },
     failed(error, { payload }, status) {
       // The record that a guest gets never says that they are registered.
