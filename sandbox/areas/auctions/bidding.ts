@@ -54,7 +54,7 @@ export const bidding = [
     const auction = findAuction(state.house, body.auctionId);
     if (!auction) return notFound(ask);
     const refusal = placeBid(state, auction, bidderOf(account), Number(body.amount));
-    return refusal ? refusalOf(ask, auction, refusal) : ok({ amount: Number(body.amount) });
+    return refusal ? refusalOf(ask, auction, refusal) : ok();
   }),
 
   // One request for both: to leave a live auction, and to cancel the registration for one to come.
@@ -78,7 +78,7 @@ export const bidding = [
     if (balanceOf(state, account).available < auction.deposit)
       return refuse(say('Your balance does not cover the deposit.', 'الرصيد لا يكفي لمبلغ المشاركة.'));
     const refusal = register(state, auction, account.id, 'wallet');
-    return refusal ? refusalOf(ask, auction, refusal) : ok({ auctionId: auction.number });
+    return refusal ? refusalOf(ask, auction, refusal) : ok();
   }),
 
   route<Named>('POST', NOTIFY_AUCTION__URL, ask => {
@@ -89,7 +89,7 @@ export const bidding = [
     const type = consts.SAVE_TYPE_AUCTION_NOTIFY;
     const held = marksOf(state, account, type).filter(({ id }) => id !== auction.bidding);
     setMarks(state, account, type, [...held, { id: auction.bidding }]);
-    return ok({ auctionId: auction.number });
+    return ok();
   }),
 
   // People who wait for the first auctions: the request log has their entries.

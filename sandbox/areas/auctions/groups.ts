@@ -86,7 +86,7 @@ export function groupOf(ask: Asker, group: Group): GroupRecord {
     status: stateOf(house, group).status,
     serverTime: stamp(house, house.now()),
     ...times,
-    updatedAt: stamp(house, group.createdAt),
+    createdAt: stamp(house, group.createdAt),
     isEditing: Boolean(group.isEditing),
     managedBy: managedByDetails && {
       managedByName: managedByDetails.managedByName,

@@ -147,7 +147,7 @@ export const auctionLists = [
         (same(type, consts.REGISTER_ID) || same(type, statusIdOf(shownStatus(auction.status))))
       );
     });
-    return ok({ auctions: rows, count: total, total, auctionsCount: total, icon: 'auction-registered' });
+    return ok({ auctions: rows, count: total, auctionsCount: total, icon: 'auction-registered' });
   }),
 
   route<OwnQuery>('POST', AUCTION_SHOW_INTEREST_URL, ask => {
@@ -159,12 +159,12 @@ export const auctionLists = [
   route<OwnQuery>('POST', FOLLOWED_AUCTIONS, ask => {
     const { subType } = ask.body;
     const isFollowed = isMarked(ask.state, sessionOf(ask)?.account, consts.FOLLOWED_AUCTION);
-    const { rows, total } = own(
+    const { rows } = own(
       ask,
       ask.body,
       auction => isFollowed(auction) && (!subType || shownStatus(auction.status) === subType),
     );
-    return ok({ auctionResponse: rows, count: total });
+    return ok({ auctionResponse: rows });
   }),
 
   route('GET', AUCTION_COUNT, ({ state }) => {

@@ -111,8 +111,9 @@ const typeOf = ({ group, seller }: Auction) =>
 export function itemOf(ask: Asker, auction: Auction): AuctionItem {
   const deposit = withAccount(auction, ask);
   const type = typeOf(auction);
+  const { isRegistered: _, ...facts } = common(ask, auction);
   return {
-    ...common(ask, auction),
+    ...facts,
     id: auction.number,
     auctionId: auction.bidding,
     groupId: auction.group?.number,
@@ -139,6 +140,7 @@ export function assetOf(ask: Asker, auction: Auction): GroupAsset {
   const { activeBidder, noOfPlacedBids } = countsOf(auction);
   const { isRegistered, isEditing, subStatusType } = common(ask, auction);
   const highest = highestOf(auction)?.amount;
+  const { startDate: _, ...times } = timesOf(house, auction);
   return {
     auctionId: auction.number,
     bidAuctionId: auction.bidding,
@@ -159,6 +161,6 @@ export function assetOf(ask: Asker, auction: Auction): GroupAsset {
     activeBidders: activeBidder,
     totalBids: noOfPlacedBids,
     followCount: followersOf(ask, auction),
-    ...timesOf(house, auction),
+    ...times,
   };
 }

@@ -14,7 +14,7 @@ export interface GroupRecord extends Partial<TimePair> {
   arabicGroupName?: string;
   serverTime?: number | string;
   cancelDate?: string | null;
-  updatedAt?: string;
+  createdAt?: string;
   isEditing?: boolean;
   isRejected?: boolean;
   managedBy?: { managedByName?: string; phone?: string; arUserRole?: string; enUserRole?: string };
@@ -52,7 +52,6 @@ export const citiesOf = ({ locationDetails = [] }: GroupRecord, comma = isRTL() 
 /** A group as the parts of detail pages read it: its name is the title, its cities are the address. */
 export const groupAsListing = (group: GroupRecord): DetailRecord => ({
   id: group.id ?? '',
-  updatedAt: group.updatedAt,
   propertyInfo: { title: groupName(group), address: citiesOf(group) },
 });
 

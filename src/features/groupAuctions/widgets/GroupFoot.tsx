@@ -13,8 +13,8 @@ const FIRST_CHARACTERS = 125;
 
 /** Below the assets: what is said about the group, whom to ask, and when it last changed. */
 export function GroupFoot({ group }: { group: GroupRecord }) {
-  const { id, managedBy, updatedAt, auctionDetails = {} } = group;
-  const { whatsappNumber, callingNumber, createdAt } = auctionDetails;
+  const { id, managedBy, auctionDetails = {} } = group;
+  const { whatsappNumber, callingNumber, createdAt = group.createdAt } = auctionDetails;
   return (
     <>
       <AuctionDescriptionWidget description={auctionDetails.description} />
@@ -26,7 +26,7 @@ export function GroupFoot({ group }: { group: GroupRecord }) {
         message={auctionMessage({ id, title: groupName(group), isGroup: true })}
         ids={{ group_auction_id: id }}
       />
-      <UpdatedTimeWidget isGroupAuction auctionId={id} createdAt={updatedAt ?? createdAt} />
+      <UpdatedTimeWidget isGroupAuction auctionId={id} createdAt={createdAt} />
     </>
   );
 }
