@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { AUCTIONS, biddingIdOf } from '../../sandbox/areas/auctions/seeds';
+import { AUCTIONS, biddingIdOf, GROUPS } from '../../sandbox/areas/auctions/seeds';
 import type { AuctionNumber } from '../../src/domain/auction/records';
 import { AUCTION_SPECIFIC_PROPERTIES, AUCTION_WITHDRAWAL_URL } from '../../src/services/endpoints/auctions';
 import { routes } from '../../src/services/names/routes';
@@ -7,6 +7,7 @@ import { button } from '../support/find';
 import { atRest } from '../support/map';
 import { goTo, start } from '../support/openAt';
 import { type BackEnd, expect, signedIn, test } from '../support/test';
+import { toBids } from '../support/toBids';
 
 const go = (page: Page, auctionId: AuctionNumber, more?: object) =>
   goTo(page, routes.AUCTION_DETAILS_PAGE_ROUTE, { params: { auctionId, ...more } });
@@ -126,6 +127,22 @@ test('an auction that its seller edits is left, and comes back as it is then', a
   // Whoever opens it meanwhile learns it too.
   await go(page, AUCTIONS.live);
   await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toBeVisible();
+});
+
+test('while a group is edited nobody bids on its homes, and afterwards they can again', async ({
+  page,
+  backEnd,
+}) => {
+  await signedIn(page, backEnd);
+  await follow(page, backEnd, AUCTIONS.asset);
+  await toBids(page);
+  await steer(backEnd, GROUPS.centre, 'edit');
+  await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toBeVisible();
+  await expect(page.getByText('Your next bid')).toHaveCount(0);
+  await steer(backEnd, GROUPS.centre, 'endEdit');
+  await expect(page.getByRole('heading', { name: 'This auction is being updated' })).toHaveCount(0);
+  await toBids(page);
+  await expect(button(page, 'Place a bid')).toBeEnabled();
 });
 
 test('an auction that nobody knows leads to all others', async ({ page }) => {

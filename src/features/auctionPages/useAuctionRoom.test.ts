@@ -30,6 +30,12 @@ test.each<[string, string, object, object]>([
     { ...NEIGHBOUR, status: consts.AWAITING_REJECTED },
     { status: consts.LIVE },
   ],
+  [
+    'but an edit of its group is its own',
+    'auctionGroup:action',
+    { id: 501, isAuctionGroupEditModeOn: true },
+    { isEditing: true },
+  ],
 ])('%s', async (_, event, payload, expected) => {
   const { store, inStore } = start();
   const record = { id: 7, status: consts.LIVE, highestBid: 440, endDate: '2027-03-14T12:00:00Z' };

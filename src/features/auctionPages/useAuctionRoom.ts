@@ -47,6 +47,20 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
     };
   /** The back end logs what a phone has heard and when, to settle disputes about bids. */
   const report = (told: SocketReport) => dispatch(socketLogging(told));
+  const edit = (event: { isAuctionEditModeOn?: boolean; isAuctionGroupEditModeOn?: boolean } = {}) => {
+    const { isAuctionEditModeOn, isAuctionGroupEditModeOn } = event;
+    dispatch(updateAuctionStatus({ isAuctionEditModeOn, isAuctionGroupEditModeOn, isRejected: false }));
+    if (!isAuctionEditModeOn && !isAuctionGroupEditModeOn) on.onChanged();
+    report({ type: 'auction:action' });
+  };
+  const refuse = ({ status }: { status?: string } = {}) => {
+    if (status === consts.AWAITING_REJECTED)
+      dispatch(updateAuctionStatus({ isAuctionEditModeOn: true, isRejected: true, status: consts.UPCOMING }));
+    else {
+      on.onWithdrawn();
+      report({ type: 'auction_unapproved' });
+    }
+  };
   const miss = (isCutOff: boolean) => {
     dispatch(auctionCutOff(isCutOff));
     on.onMissed();
@@ -98,23 +112,14 @@ export function useAuctionRoom({ auctionId, biddingId, groupId, ...on }: Followe
         on.onClosed(event);
         report({ type: 'auction_closed' });
       }),
-      'auction:action': named<{ isAuctionEditModeOn?: boolean }>(({ isAuctionEditModeOn }) => {
-        dispatch(updateAuctionStatus({ isAuctionEditModeOn, isRejected: false }));
-        if (!isAuctionEditModeOn) on.onChanged();
-        report({ type: 'auction:action' });
-      }),
+      'auction:action': named(edit),
       'auction:unapproved': ({ id, status }: Event<{ status?: string }> = {}) => {
         // The group's room sends this event for every asset of the group.
-        if (id !== undefined && !same(id, auctionId)) return;
-        if (status === consts.AWAITING_REJECTED)
-          dispatch(
-            updateAuctionStatus({ isAuctionEditModeOn: true, isRejected: true, status: consts.UPCOMING }),
-          );
-        else {
-          on.onWithdrawn();
-          report({ type: 'auction_unapproved' });
-        }
+        if (id === undefined || same(id, auctionId)) refuse({ status });
       },
+      // What happens to the group happens to the auction too.
+      'auctionGroup:action': edit,
+      'auctionGroup:unapproved': refuse,
       'auctionGroup:started': ({ asset }: { asset?: Event } = {}) => {
         if (asset?.id !== undefined && !same(asset.id, auctionId)) return;
         dispatch(auctionStarted());
