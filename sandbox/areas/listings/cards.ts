@@ -127,7 +127,7 @@ function home(listing: Listing, reader: Reader) {
   return {
     propIdentityTypeId: consts.PROPERTY_TYPE_ID,
     propertyOwner: contactOf(listing, reader),
-    ...(unit && { compoundDetails: { unitNo: unit.number, compundId: unit.project.id } }),
+    ...(unit && { compoundDetails: { unitNo: unit.number, compoundId: unit.project.id } }),
     ...(plot && { compoundDetails: { unitNo: plot.number, compundId: plot.plan.id } }),
     attributes: factsOf(
       [

@@ -113,8 +113,8 @@ export type ListingRecord = {
   /** What the back end calls a plan: its kind, and then what can be done there. */
   labels?: readonly { name?: string }[];
   leadContactInfo?: object | null;
-  /** Only units and plots have this. `compundId` is the id of their project or plan. */
-  compoundDetails?: { unitNo?: Id; refNo?: string; compundId?: Id };
+  /** Only units and plots have this. `compoundId`, in some answers `compundId`, is the id of their project or plan. */
+  compoundDetails?: { unitNo?: Id; refNo?: string; compoundId?: Id; compundId?: Id };
   developerInfo?: { name?: string; logo?: string; pinBgColor?: string; pinTextColor?: string };
   /** In the results, the number of the carousel that shows this project. */
   cCount?: number;

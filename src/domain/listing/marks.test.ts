@@ -27,6 +27,7 @@ const full = Array.from({ length: consts.MAX_PERSONALIZE_COUNT }, (_, index) => 
 
 const mark = { id: 7, propIdentityType: 95, mainId: null };
 const OF_9 = { compoundDetails: { compundId: 9 } };
+const UNIT_OF_9 = { compoundDetails: { compoundId: 9 } };
 const [PLOT, UNIT] = (['plot', 'unit'] as const).map(kind => ({ kind, parent: 9 }));
 const noRentals = { favoriteRentItems: [], favoriteRentCount: 0 };
 
@@ -129,7 +130,7 @@ test.each<[string, Partial<ListingRecord>, MarkLists, ReturnType<typeof partOf>]
     PLOT,
   ],
   ['a plot, by its record', OF_9, { lastSeenItems: [{ id: 9, propIdentityType: 97 }] }, PLOT],
-  ['a unit, by its record', OF_9, { contactedItems: [{ id: 9, propIdentityType: 96 }] }, UNIT],
+  ['a unit, by its record', UNIT_OF_9, { contactedItems: [{ id: 9, propIdentityType: 96 }] }, UNIT],
   ['land of what was never marked', OF_9, {}, PLOT],
   ['rooms in what was never marked', { ...OF_9, attributes: [{ key: consts.BEDROOMS_NO }] }, {}, UNIT],
 ])('among the marks stands %s', (_, record, lists, part) => {

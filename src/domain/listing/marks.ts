@@ -170,7 +170,8 @@ export function partOf(
   lists: MarkLists,
 ): Part | undefined {
   const marks = PLACES.flatMap(({ items }) => asMarks(lists[items]));
-  const parent = compoundDetails?.compundId || marks.find(mark => mark.mainId && same(mark.id, id))?.mainId;
+  const { compoundId, compundId } = compoundDetails ?? {};
+  const parent = compoundId || compundId || marks.find(mark => mark.mainId && same(mark.id, id))?.mainId;
   if (!parent) return undefined;
   const isMarkedAs = (type: Id) =>
     marks.some(mark => same(mark.id, parent) && same(mark.propIdentityType, type));
