@@ -122,7 +122,7 @@ test('marks are kept for each person; guests get back what they ask for', async 
     ],
   });
   const rented = { onlyPropertyIds: true, filters: { propertyFor: consts.PROPERTY_RENT } };
-  expect((await list(rented, one.token)).data.properties).toEqual([{ id: rental.id, propIdentityType: 95 }]);
+  expect((await list(rented, one.token)).data.properties).toEqual([rental.id]);
   expect((await list({}, other.token)).data.count).toBe(0);
   expect([await heart(one.token), await heart(other.token), await heart()]).toEqual([true, false, false]);
 

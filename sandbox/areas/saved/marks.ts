@@ -176,8 +176,8 @@ export const marks = [
     const found = search(state.world, { fav: held });
     const isWanted = (entry: Found) => !purpose || isRental(entry) === (purpose === consts.PROPERTY_RENT);
     if (onlyPropertyIds) {
-      const ids = found.filter(isWanted).map(({ offer }) => String(offer.id));
-      return ok({ properties: held.filter(({ id }) => ids.includes(String(id))), count: ids.length });
+      const ids = found.filter(isWanted).map(({ offer }) => offer.id);
+      return ok({ properties: ids, count: ids.length });
     }
     const propertiesForRentCount = found.filter(isRental).length;
     return ok({

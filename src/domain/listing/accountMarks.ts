@@ -7,6 +7,7 @@ import {
   edit,
   type Item,
   idToObjectWithUniqueValue,
+  isBare,
   isMarked,
   isPropertyExist,
   keyOf,
@@ -95,30 +96,39 @@ export function endTelling(
   };
 }
 
+/** A bare id tells less than the mark that is here already, such as the project of a unit. */
+const toOwn = (marks: readonly Mark[]) => (entry: StoredMark) =>
+  isBare(entry) ? (marks.find(({ id }) => same(id, entry)) ?? entry) : entry;
+
 /**
  * Takes the marks that the account holds for one list; what it has not been told yet stays as the person wants it. The ids
- * may not be all: what the account has listed as saved stays until the next list or the person takes it out.
+ * may not be all: what the account has listed as saved stays until the next list or the person takes it out, and every
+ * heart does where the account counts more than it names.
  */
 export function takeIds(
   lists: MarkLists,
   ids: string,
   held: readonly StoredMark[] = [],
+  count = 0,
 ): MarkLists | undefined {
   const own = PLACES.find(each => each.ids === ids);
   if (!own || lists.account === undefined) return undefined;
   const changes = Object.entries(lists.changes ?? {});
   const open = changes.map(([, change]) => change).filter(({ type, isTold }) => type === own.type && !isTold);
-  const isListed = ({ id }: Mark) =>
-    own.type === consts.SAVE_TYPE_PROPERTY && isPropertyExist(id, lists.listed);
+  const isSaved = own.type === consts.SAVE_TYPE_PROPERTY;
+  const isCut = isSaved && held.length < count;
+  const stays = ({ id }: Mark) => isCut || (isSaved && isPropertyExist(id, lists.listed));
   return {
     ...edit(lists, [own], marks => [
-      ...idToObjectWithUniqueValue(held, marks.filter(isListed)).filter(
+      ...idToObjectWithUniqueValue(held.map(toOwn(marks)), marks.filter(stays)).filter(
         ({ id }) => !open.some(({ mark }) => same(mark.id, id)),
       ),
       ...open.filter(({ on, items }) => on && items === own.items).map(({ mark }) => mark),
     ]),
-    changes: Object.fromEntries(changes.filter(([, { items, isTold }]) => items !== own.items || !isTold)),
-    answered: [...new Set([...(lists.answered ?? []), own.items])],
+    ...(!isCut && {
+      changes: Object.fromEntries(changes.filter(([, { items, isTold }]) => items !== own.items || !isTold)),
+      answered: [...new Set([...(lists.answered ?? []), own.items])],
+    }),
   };
 }
 
@@ -129,11 +139,17 @@ export function takeSaved(lists: MarkLists, listed: readonly Item[] = [], page =
   const isNews = (item: Item) =>
     !isMarked(lists, 'saved', item) && !lists.changes?.[keyOf(sale.type, item.id ?? '')];
   const news = listed.filter(isNews);
+  /** What came as a bare id has its kind from now on, and its project or plan. */
+  const known = (mark: Mark): Mark => {
+    const item = listed.find(({ id }) => same(id, mark.id));
+    const { propIdentityTypeId: propIdentityType = mark.propIdentityType, mainId } = item ?? {};
+    return item ? { ...mark, propIdentityType, ...(mainId && { mainId }) } : mark;
+  };
   const marked = edit(lists, [sale, rent], (marks, { items }) => [
-    ...marks,
-    ...news.flatMap(({ id, propIdentityTypeId: propIdentityType, propertyFor }) =>
+    ...marks.map(known),
+    ...news.flatMap(({ id, propIdentityTypeId: propIdentityType, propertyFor, mainId = null }) =>
       id && items === (propertyFor === consts.PROPERTY_RENT ? rent : sale).items
-        ? [{ id, propIdentityType, mainId: null }]
+        ? [{ id, propIdentityType, mainId }]
         : [],
     ),
   ]);

@@ -204,6 +204,23 @@ describe('what an account is told', () => {
     expect(ids(takeIds(taken, consts.FAV_IDS_SALE, [{ id: 4 }])?.favoriteItems)).toEqual([4]);
   });
 
+  test('its bare ids take no unit from its project, and some of many take no heart', () => {
+    const own = { ...guest, ...claimMarks(guest, 1) };
+    const taken = { ...own, ...endTelling(own, marksToUpload(own, { id: 1 })[0] ?? {}, true, 'taken') };
+    expect(takeIds(taken, consts.FAV_IDS_RENT, ['8'])).toMatchObject({
+      favoriteRentItems: guest.favoriteRentItems,
+    });
+    const many = { ...taken, ...takeIds(taken, consts.FAV_IDS_SALE, [21], 300) };
+    expect(ids(many.favoriteItems)).toEqual([21, 5, 6]);
+    const less = { ...many, ...removeSaved(many, [6]) };
+    const told = { type: consts.SAVE_TYPE_PROPERTY, entityIds: [{ id: 6 }] };
+    const later = { ...less, ...endTelling(less, told, false, 'taken') };
+    const again = { ...later, ...takeIds(later, consts.FAV_IDS_SALE, [21], 299) };
+    // Lists that were read before still call it saved.
+    expect(isMarked(again, 'saved', { id: 6, isFav: true })).toBe(false);
+    expect(isMarked(again, 'saved', { id: 22, isFav: true })).toBe(true);
+  });
+
   test('what it lists as saved has a heart at once, but for what was just removed here', () => {
     const own = { ...guest, ...claimMarks(guest, 1) };
     const less = { ...own, ...removeSaved(own, [6]) };
@@ -219,5 +236,8 @@ describe('what an account is told', () => {
     const further = { ...later, ...takeSaved(later, [{ id: 13 }], 1) };
     expect(ids(takeIds(further, consts.FAV_IDS_SALE, [21])?.favoriteItems)).toEqual([21, 11, 13]);
     expect(takeSaved(guest, listed)).toBeUndefined();
+    // A bare id had not told that 11 is a unit of project 5.
+    const told = { ...known, ...takeSaved(known, [{ id: 5 }, { id: 11, mainId: 5 }]) };
+    expect(ids(removeSaved(told, [5]).favoriteItems)).toEqual([]);
   });
 });

@@ -126,7 +126,7 @@ export const itemOf = ({ id, kind, parent, info, record }: ListingView): Item =>
   isFav: record.isFav,
 });
 
-const isBare = (entry: StoredMark): entry is Id =>
+export const isBare = (entry: StoredMark): entry is Id =>
   (typeof entry === 'number' || typeof entry === 'string') && Boolean(entry);
 const asMarks = (list: readonly StoredMark[] = []) =>
   list.flatMap((entry): Mark[] => {

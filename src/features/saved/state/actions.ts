@@ -47,6 +47,7 @@ export type MarksBody = {
   data?: {
     properties?: ListingRecord[];
     followed_auction?: { entity_id: Id }[];
+    count?: number;
     auctionsCount?: number;
     icon?: string;
   } & AuctionRefusal;

@@ -9,8 +9,10 @@ import { saved } from '../feature';
 import {
   fetchAllFollowAuctionFromServer,
   fetchHomeFavoriteProperties,
+  fetchSavedItemsIdFromServer,
   saveFavItemToServer,
   saveVisitedPropertyToServer,
+  toggleUpgradeFavorite,
   unSaveFavItemFromServer,
   userItemsCount,
 } from './actions';
@@ -138,4 +140,30 @@ test('the home page asks for the five newest, newest first', () => {
   const { requestParam } = fetchHomeFavoriteProperties({ favParam: { fav } }).payload.data;
   expect(requestParam.fav).toEqual([8, 7, 6, 5, 4]);
   expect(fav).toHaveLength(8);
+});
+
+// The account has removed 5 and saved 6 elsewhere.
+test.each<[unknown, number[]]>([
+  [{ properties: [6], count: 1 }, [6]],
+  [{ properties: [{ id: 6 }] }, [6]],
+  [[6], [6]],
+  [{ propertyIds: [6], properties: [], actions: [] }, [6]],
+  [{ properties: [], count: 0 }, []],
+  [{ properties: null }, []],
+  [{ count: 0 }, []],
+  [{ properties: null, count: 1 }, [5]],
+  [{ properties: [6], count: 300 }, [6, 5]],
+  [{ properties: [{ entity: 6 }] }, [5]],
+  [{ listings: [6], actions: [] }, [5]],
+  [{}, [5]],
+  [null, [5]],
+])('an account that answers with %j has these saved: %j', async (data, ids) => {
+  const { store, settle } = start({ status: true, data });
+  store.dispatch({ type: 'MARKS_CLAIMED', payload: { account: 1 } });
+  store.dispatch(toggleUpgradeFavorite({ propertyListing: [{ id: 5 }], propertyFor: consts.PROPERTY_BUY }));
+  store.dispatch(fetchSavedItemsIdFromServer({ itemType: consts.FAV_IDS_SALE, requestParam: {} }));
+  await settle();
+  expect(store.getState().personalizeDataReducer.favoriteItems).toEqual(
+    ids.map(id => expect.objectContaining({ id })),
+  );
 });

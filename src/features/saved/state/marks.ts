@@ -7,12 +7,14 @@ import {
   takeSaved,
 } from '#/domain/listing/accountMarks';
 import {
+  isBare,
   isMarked,
   MARKS,
   type MarkLists,
   type MarkName,
   noteOffMarket,
   PLACES,
+  partOf,
   removeSaved,
   type StoredMark,
   setMark,
@@ -20,6 +22,7 @@ import {
 import { changes, joinSlices } from '#/features/session/record';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
+import { fieldOf } from '#/services/names/fields';
 import type { ActionOf, ActionType } from '#/state/actions';
 import type { Answer } from '#/state/answersSlice';
 import { slice } from '#/state/slice';
@@ -81,6 +84,22 @@ function ended({ on, asked, end, body }: Answer, state: PersonalizeState) {
   return { ...dequeue(requestParam, state), ...endTelling(state, requestParam, isSet, 'taken') };
 }
 
+/** What an answer with ids may call their list. */
+const ID_LISTS = ['properties', 'propertyIds', 'ids'];
+/**
+ * The marks that the account holds, as bare ids or records. Without a list of them the device keeps its own: nobody loses
+ * their hearts to an answer that has another form.
+ */
+export function heldIn({ data = {} }: MarksBody): readonly StoredMark[] | undefined {
+  const fields = data as Record<string, unknown>;
+  const named = ID_LISTS.flatMap(name => (name in fields ? [fields[name] ?? []] : []));
+  const lists = [data, ...named].filter(Array.isArray);
+  const held = lists.find(list => list.length > 0) ?? lists[0] ?? (data.count === 0 ? [] : undefined);
+  if (held?.every((mark: StoredMark) => isBare(mark) || mark?.id)) return held;
+  fieldOf(data, [], 'ids of what the account has marked');
+  return undefined;
+}
+
 const AUCTIONS: readonly string[] = [
   consts.FOLLOWED_AUCTION,
   consts.SAVE_TYPE_AUCTION,
@@ -120,14 +139,15 @@ export const marksReducer = slice(
     SAVE_CONTACTED_AND_SEEN_TO_SERVER_START: ({ data }, state) => startTelling(state, data.requestParam),
     ANSWERED: ended,
     FAV_ITEMS_ID_LIST_SUCCESS: ({ itemType, personalizeData }, state) =>
-      takeIds(state, itemType, personalizeData.data?.properties),
+      takeIds(state, itemType, heldIn(personalizeData), personalizeData.data?.count),
     ALL_FAV_PROP_API_SUCCESS({ personalizeData: { data }, requestParam: { type, page, entityIds } }, state) {
       if (type !== consts.SAVE_TYPE_PROPERTY) return undefined;
       if (entityIds) return data?.properties && noteOffMarket(state, entityIds, data.properties);
-      const listed = data?.properties?.map(({ id, propIdentityTypeId, propertyInfo, projectInfo }) => ({
-        id,
-        propIdentityTypeId,
-        propertyFor: (projectInfo ?? propertyInfo)?.propertyFor,
+      const listed = data?.properties?.map(record => ({
+        id: record.id,
+        propIdentityTypeId: record.propIdentityTypeId,
+        propertyFor: (record.projectInfo ?? record.propertyInfo)?.propertyFor,
+        mainId: partOf(record, state)?.parent,
       }));
       return takeSaved(state, listed, page);
     },

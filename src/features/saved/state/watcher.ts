@@ -17,7 +17,7 @@ import type { AppAction } from '#/state/actions';
 import type { Api, ApiResponse } from '#/state/api';
 import { OK, request, watch } from '#/state/request';
 import * as act from './actions';
-import { isAboutAuction } from './marks';
+import { heldIn, isAboutAuction } from './marks';
 import { syncMarks } from './sync';
 
 type Asking = { payload: { data: { requestParam: act.PersonalizeRequest } } };
@@ -141,8 +141,8 @@ export const favoriteSaga = watch({
       ...own,
       on: 'FAV_ITEMS_ID_LIST_REQUEST',
       send: inTurn(getAllFavPropFromServer),
-      list: 'properties',
-      lacking: 'empty',
+      list: heldIn,
+      lacking: 'failure',
       success: (personalizeData, { payload }) => ({
         type: 'FAV_ITEMS_ID_LIST_SUCCESS',
         payload: { personalizeData, itemType: payload.data.itemType },
