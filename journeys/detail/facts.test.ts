@@ -120,7 +120,7 @@ test('a refused report keeps what was typed; an accepted one is confirmed', asyn
     phone: '+966-501234567',
     email: 'noura@mail.example',
     comments: '',
-    reasons: [2],
+    reasons: ['Wrong price'],
     userTypeId: 1,
     propertyId: EXAMPLES.detailed,
   });

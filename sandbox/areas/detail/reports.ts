@@ -25,11 +25,12 @@ const USER_TYPES = [
 ] as const;
 
 const reportRoutes = (reasonsPath: string, submitPath: string, field: 'propertyId' | 'projectId') => [
-  route('GET', reasonsPath, ({ say }) => {
-    const choices = (rows: readonly (readonly [string, string])[]) =>
-      rows.map(([en, ar], at) => ({ id: at + 1, name: say(en, ar) }));
-    return ok({ reportReasons: choices(REASONS), userTypes: choices(USER_TYPES) });
-  }),
+  route('GET', reasonsPath, ({ say }) =>
+    ok({
+      reportReasons: REASONS.map(([en, ar]) => ({ name: say(en, ar) })),
+      userTypes: USER_TYPES.map(([en, ar], at) => ({ id: at + 1, name: say(en, ar) })),
+    }),
+  ),
 
   route<Report>('POST', submitPath, ({ state, body, say }) => {
     if (!body.reasons?.length || !state.world.find(body[field] ?? ''))

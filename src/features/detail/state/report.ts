@@ -5,7 +5,7 @@ import type { ApiResponse } from '#/state/api';
 import { request, watch } from '#/state/request';
 import { outcome, slice } from '#/state/slice';
 
-export type ReportChoice = { id: Id; name?: string };
+export type ReportChoice = { id?: Id; name?: string };
 export type ReportChoices = { reportReasons: readonly ReportChoice[]; userTypes: readonly ReportChoice[] };
 export type ReportResponse = { status?: boolean; message?: unknown };
 

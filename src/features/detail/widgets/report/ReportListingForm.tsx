@@ -23,12 +23,12 @@ import { events } from '#/services/names/events';
 import { isRTL, strings } from '#/services/texts';
 import { useApp, useAppDispatch } from '#/state/actions';
 import { projectReportList } from '../../state/projectReport';
-import { type ReportChoice, reportList, reportSubmit } from '../../state/report';
+import { reportList, reportSubmit } from '../../state/report';
 
 const LONGEST_COMMENT = 500;
 
 type ReasonProps = {
-  reasons: readonly ReportChoice[];
+  reasons: readonly { id: Id; name: string }[];
   chosen: readonly Id[];
   error: string;
   onChange: (chosen: Id[]) => void;
@@ -163,7 +163,8 @@ export function ReportListingForm({ listing, onClose }: ReportProps) {
           enterKeyHint="done"
         />
         <ReasonField
-          reasons={choices?.reportReasons ?? []}
+          // One without an id is told by its name.
+          reasons={(choices?.reportReasons ?? []).map(({ id, name = '' }) => ({ id: id ?? name, name }))}
           chosen={form.values.reportReason as Id[]}
           error={form.problem('reportReason')}
           onChange={chosen => form.set('reportReason', chosen)}
