@@ -1,15 +1,12 @@
 import { INTERNATIONAL_PROPERTIES_URL } from '#/services/endpoints/abroad';
 import { consts } from '#/services/names/consts';
 import { ok, route } from '../../server/route';
-import type { City } from '../../world/records';
 import { countByPlace, search } from '../listings/listings';
-
-const pictureOf = ({ id, picture }: City) => `/files/cities/${id}/${picture}`;
 
 /** Homes in other countries; their lists are those of all listings. */
 export const abroad = [
   route<{ propertyFor?: string }>('POST', INTERNATIONAL_PROPERTIES_URL, ask => {
-    const { state, body, language, origin } = ask;
+    const { state, body, language } = ask;
     const found = search(state.world, { ...body, regionId: consts.INTERNATIONAL_REGION });
     const count = countByPlace(found);
     return ok({
@@ -19,8 +16,6 @@ export const abroad = [
           id: country.id,
           title: country.name[language],
           countryName: country.name,
-          propertyCount: count(country),
-          image: country.cities[0] && origin + pictureOf(country.cities[0]),
         })),
     });
   }),

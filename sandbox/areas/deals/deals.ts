@@ -29,7 +29,7 @@ export const deals = [
     ok(
       state.world.cities
         .filter(({ id }) => id in DEAL_CITIES)
-        .map(({ id, name }) => ({ id, cityId: id, name: name[language], nameEn: name.en, nameAr: name.ar })),
+        .map(({ id, name }) => ({ id, cityId: id, name: name[language] })),
     ),
   ),
 

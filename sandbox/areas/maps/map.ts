@@ -28,7 +28,7 @@ const isDistrict = (place: Area['place']): place is District => 'landPrice' in p
 const namesOf = ({ name }: { name: Text }) => ({ name_en: name.en, name_ar: name.ar });
 const centreOf = ({ centre: [lon, lat] }: { centre: Point }) => ({ lat, lon });
 
-/** An outline with both spellings of its ids, as readers of the files and of the answers know them. */
+/** An outline. Readers of the files and of the answers spell the id of its zone differently. */
 const feature = ({ type, place, city, zone }: Area) => {
   const rings: Ring[] = isDistrict(place) ? [place.outline] : place.outline;
   const district = isDistrict(place) ? place.id : undefined;
@@ -43,9 +43,7 @@ const feature = ({ type, place, city, zone }: Area) => {
       city_id: city.id,
       zone_id: zone?.id ?? '',
       district_id: district,
-      cityId: city.id,
       zoneId: zone?.id ?? null,
-      districtId: district,
     },
   };
 };

@@ -17,7 +17,6 @@ export type ForeignCountry = {
   id: Id;
   title?: string;
   countryName?: { ar?: string; en?: string };
-  propertyCount?: number;
 };
 type Countries = { status?: boolean; message?: string; data?: { countries?: ForeignCountry[] } };
 type Ask<Rest extends object> = { data: Rest };
