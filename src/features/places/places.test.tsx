@@ -103,7 +103,8 @@ test('what a guest searched goes to the account before the account’s searches 
   act(() => store.dispatch(updateUserInfo({ data: { id: 7, token: 't', refreshToken: 'r' } })));
   expect(calls.map(({ body }) => body)).toEqual([{ userSearch: [mine] }]);
   await calls[0]!.answer({});
-  await calls[1]!.answer([theirs]);
+  // The account’s list may stand in a record.
+  await calls[1]!.answer({ userSearch: [theirs] });
   expect(store.getState().userInfoReducer.previousRecentSearchItems).toEqual([theirs, mine]);
 });
 

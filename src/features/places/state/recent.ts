@@ -143,6 +143,8 @@ export const recentSearchSaga = watch({
       personal: true,
       // Names and ids are parallel lists.
       send: api => api.get<Searches>(GET_RECENT_SEARCH, { keepGaps: true }),
+      list: 'data',
+      lacking: 'empty',
       success: searches => setRecentSearches(searches),
     }),
     CREATE_RECENT_SEARCH_REQUEST: request({
