@@ -190,7 +190,7 @@ describe('on the results', () => {
     expect(app.screen.queryByTestId('PP_CLICK')).toBeNull();
 
     await press('button', 'التصفية');
-    await press('checkbox', 'فيلا');
+    await press('checkbox', 'فيلا / تاون هاوس');
     await press('button', /^عرض \d/);
     await app.screen.findByRole('button', { name: 'التصفية 1' });
   });

@@ -29,17 +29,17 @@ test('the homes of one country, down to the last one, by type, and then those of
   await press(page, 'نوع العقار');
   await page.getByRole('checkbox', { name: 'فيلا' }).click();
   await press(page, 'تطبيق');
-  await expect(first).toHaveAccessibleName(/فيلا للبيع/);
+  await expect(first).toHaveAccessibleName(/(فيلا|تاون هاوس) للبيع/);
   expect((await asked())[pages.length]).toMatchObject({
     page: 0,
     countryId: '4',
-    propertyTypeData: ['villa'],
+    propertyTypeData: ['villa-townhouse'],
   });
 
   await press(page, 'اختيار الدولة: تركيا');
   await page.getByRole('radio', { name: 'مصر' }).click();
   await expect(first).toHaveAccessibleName(/القاهرة/);
-  await expect(first).toHaveAccessibleName(/فيلا للبيع/);
+  await expect(first).toHaveAccessibleName(/(فيلا|تاون هاوس) للبيع/);
 });
 
 for (const language of ['ar', 'en'] as const)

@@ -46,7 +46,7 @@ test('cleared filters leave a search for rent, and once it is for sale the deare
   await page.getByRole('button', { name: 'الترتيب' }).click();
   await page.getByRole('radio', { name: 'الأعلى سعرًا' }).click();
 
-  const villas = { propertyFor: 'sale', type: 'residential', propertyTypeData: ['villa'] };
+  const villas = { propertyFor: 'sale', type: 'residential', propertyTypeData: ['villa-townhouse'] };
   const dearest = { ...villas, countryId: 1, sort: 'highestPrice', page: 0, pageSize: 1 };
   const { data } = await backEnd.ask(PROPERTIES_FILTER_URL_V6, dearest);
   const price: number = data.properties[0].propertyInfo.conversionPrice;

@@ -47,7 +47,7 @@ test('a recent search searches again, and stays as it is', async ({ page, backEn
   await expect.poll(asked).toMatchObject({
     propertyFor: consts.PROPERTY_RENT,
     districtId: recent.districtId,
-    propertyTypeData: expect.arrayContaining(['apartment', 'villa', 'floor']),
+    propertyTypeData: expect.arrayContaining(['apartment', 'villa-townhouse', 'floor']),
   });
   expect(await asked()).not.toHaveProperty('priceRange');
 

@@ -21,7 +21,7 @@ const LAST = {
   propertyForSlug: 'rent',
   searchTimestamp: 1,
   propertySubType: ['Villa', 'Apartment'],
-  propertySubTypeSlug: ['villa', 'apartment'],
+  propertySubTypeSlug: ['villa-townhouse', 'apartment'],
 };
 const card = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 

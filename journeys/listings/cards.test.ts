@@ -11,7 +11,7 @@ const WORDS = {
     districts: 'Top districts in Riyadh',
     types: 'What kind of home?',
     budgets: 'What is your budget?',
-    villa: 'Villa',
+    villa: 'Villa / townhouse',
     budget: 'Over 2 million',
     apply: 'Apply',
   },
@@ -21,7 +21,7 @@ const WORDS = {
     districts: 'أبرز أحياء الرياض',
     types: 'ما نوع العقار؟',
     budgets: 'ما ميزانيتك؟',
-    villa: 'فيلا',
+    villa: 'فيلا / تاون هاوس',
     budget: 'أكثر من مليونين',
     apply: 'تطبيق',
   },
@@ -60,7 +60,7 @@ for (const language of ['en', 'ar'] as const) {
     const ofTypes = await findCard(page, types);
     await ofTypes.getByRole('checkbox', { name: villa, exact: true }).click();
     await ofTypes.getByRole('button', { name: apply }).click();
-    await expect.poll(() => lastSearch(backEnd)).toMatchObject({ propertyTypeData: ['villa'] });
+    await expect.poll(() => lastSearch(backEnd)).toMatchObject({ propertyTypeData: ['villa-townhouse'] });
 
     const ofBudgets = await findCard(page, budgets);
     await ofBudgets.getByRole('radio', { name: budget }).click();
@@ -74,7 +74,7 @@ for (const language of ['en', 'ar'] as const) {
     await expect
       .poll(() => lastSearch(backEnd))
       .toMatchObject({
-        propertyTypeData: ['villa'],
+        propertyTypeData: ['villa-townhouse'],
         priceRange: [{ min: 2_000_000 }],
         districtId: [first.districtId, second.districtId],
       });

@@ -89,7 +89,7 @@ test('a recent search brings back its places and types; the other language has i
 }) => {
   await searchIn(page, 'en', 'Riyadh');
   await page.getByRole('checkbox', { name: 'Villa' }).click();
-  await expect.poll(() => lastSearch(backEnd)).toMatchObject({ propertyTypeData: ['villa'] });
+  await expect.poll(() => lastSearch(backEnd)).toMatchObject({ propertyTypeData: ['villa-townhouse'] });
   const { cityId } = (await lastSearch(backEnd)) as { cityId: number };
   await page.getByRole('checkbox', { name: 'Villa' }).click();
   await searchIn(page, 'en', 'Jeddah');
@@ -99,7 +99,9 @@ test('a recent search brings back its places and types; the other language has i
   await page.getByRole('button', { name: 'Riyadh Villa' }).click();
   await expect(box(page, 'Riyadh')).toBeVisible();
   await expect(page.getByRole('checkbox', { name: 'Villa' })).toBeChecked();
-  await expect.poll(() => lastSearch(backEnd)).toMatchObject({ cityId, propertyTypeData: ['villa'] });
+  await expect
+    .poll(() => lastSearch(backEnd))
+    .toMatchObject({ cityId, propertyTypeData: ['villa-townhouse'] });
 
   await page.evaluate(() => {
     localStorage.setItem('LANGUAGE_CODE_ASYNC_KEY', 'ar');

@@ -33,7 +33,7 @@ test('a sentence is a search of its own: nothing is left of the rent search befo
   const { data } = await backEnd.ask(PROPERTIES_FILTER_URL_V5, {
     propertyFor: 'sale',
     cityId: 273,
-    propertyTypeData: ['villa'],
+    propertyTypeData: ['villa-townhouse'],
     includeProperties: false,
   });
   expect(data.count).toBeGreaterThan(0);

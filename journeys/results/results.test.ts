@@ -15,8 +15,8 @@ import { type BackEnd, expect, open, signedIn, test } from '../support/test';
 
 const SEARCH = PROPERTIES_FILTER_URL_V6;
 const city = (cityId: number, name: string) => makePlace('city', { cityId, name });
-/** It has three villas for sale, and nineteen nearby. */
-const andalus = makePlace('district', { districtId: 27409, name: 'الأندلس', cityId: 274, city: 'جدة' });
+/** It has three villas for sale, and thirty-nine nearby. */
+const rehab = makePlace('district', { districtId: 27427, name: 'الرحاب', cityId: 274, city: 'جدة' });
 
 const chip = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const filters = (page: Page) => page.getByRole('button', { name: /^التصفية/ });
@@ -72,15 +72,15 @@ test('three matches stand once each above those nearby, and no home comes twice'
   page,
   backEnd,
 }) => {
-  await searched(page, { places: [andalus] });
+  await searched(page, { places: [rehab] });
   await open(page);
-  await chip(page, 'فيلا').click();
+  await chip(page, 'فيلا / تاون هاوس').click();
   await expect(found(page)).toHaveText('3 نتائج');
   for (const banner of [invitation, bankBanner]) await expect(banner(page)).toBeAttached();
-  const places = await readThrough(page, 22);
+  const places = await readThrough(page, 42);
   const [heading = 0] = places.get('نتائج قريبة') ?? [];
   const homes = [...places].filter(([name]) => isHome(name));
-  expect(homes).toHaveLength(22);
+  expect(homes).toHaveLength(42);
   expect(homes.filter(([, ys]) => ys.length > 1)).toEqual([]);
   const matches = homes.filter(([, [y = 0]]) => y < heading).map(([id]) => Number(id));
   const { body } = (await backEnd.requests(PROPERTIES_NEARBY_FILTER_URL)).at(-1)!;
@@ -257,7 +257,7 @@ test('a search that overtakes the next page and fails can be tried again', async
   await page.mouse.wheel(0, -5000);
   await backEnd.fault(SEARCH, { sent: '"page":0', status: 500 });
   // The card between the homes has the same one, and may still be there.
-  await chip(page, 'فيلا').first().click();
+  await chip(page, 'فيلا / تاون هاوس').first().click();
   await expect(retry(page)).toBeVisible();
   await backEnd.mend();
   await retry(page).click();
@@ -268,7 +268,7 @@ test('without a connection it says so and ends, and comes back with it', async (
   await open(page);
   await expect(cards(page).first()).toBeVisible();
   await context.setOffline(true);
-  await chip(page, 'فيلا').click();
+  await chip(page, 'فيلا / تاون هاوس').click();
   await expect(page.getByText('لا يوجد اتصال بالإنترنت')).toBeVisible();
   await expect(retry(page)).toBeVisible();
   await expect(page.getByTestId('results').getByRole('progressbar')).toHaveCount(0);
@@ -278,7 +278,7 @@ test('without a connection it says so and ends, and comes back with it', async (
 });
 
 for (const [place, name] of [
-  [andalus, 'Al Andalus'],
+  [rehab, 'Al Rehab'],
   [city(274, 'جدة'), 'Jeddah'],
 ] as const)
   test(`${name}, which was chosen in the other language, is named in that of the app`, async ({ page }) => {
@@ -351,8 +351,8 @@ test('when the homes nearby fail, the matches stay and only those nearby are ask
 }) => {
   await backEnd.fault(PROPERTIES_NEARBY_FILTER_URL, { status: 500 });
   await searched(page, {
-    places: [andalus],
-    selection: [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }],
+    places: [rehab],
+    selection: [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa-townhouse']) }],
   });
   await open(page);
   await retry(page).click();
@@ -370,7 +370,7 @@ test('when the homes nearby fail, the matches stay and only those nearby are ask
 test('without a match, the homes nearby that failed can be asked for again', async ({ page, backEnd }) => {
   await backEnd.fault(SEARCH, { status: 200, body: { status: true, data: { count: 0, properties: [] } } });
   await backEnd.fault(PROPERTIES_NEARBY_FILTER_URL, { status: 500, times: 1 });
-  await searched(page, { places: [andalus] });
+  await searched(page, { places: [rehab] });
   await open(page);
   await retry(page).click();
   await expect(cards(page).first()).toBeAttached();
@@ -388,7 +388,7 @@ test('banners, cities and agents that could not be fetched come with the connect
       paths.map(async path => (await backEnd.requests(path)).filter(sent => sent.status === status).length),
     );
   for (const path of paths) await backEnd.fault(path, { status: 503 });
-  await searched(page, { places: [andalus] });
+  await searched(page, { places: [rehab] });
   await open(page);
   await expect.poll(() => counts(503)).not.toContain(0);
   const reconnect = async () => {

@@ -82,8 +82,8 @@ test.describe('a mouse', () => {
   }
 
   for (const [language, forward, villa] of [
-    ['ar', 1, 'فيلا'],
-    ['en', -1, 'Villa'],
+    ['ar', 1, 'فيلا / تاون هاوس'],
+    ['en', -1, 'Villa / townhouse'],
   ] as const)
     test(`drags chips and photos without pressing them (${language})`, async ({ page }) => {
       await open(page, '/', { language });

@@ -111,7 +111,7 @@ test('keeps an expired session through a slow renewal, and ends a refused one on
 
 test('keeps the search until another version or another language starts it anew', async ({ page }) => {
   await open(page);
-  const villa = page.getByRole('checkbox', { name: /^(فيلا|Villa)$/ }).first();
+  const villa = page.getByRole('checkbox', { name: /^(فيلا|Villa) / }).first();
   await villa.click();
   await page.reload();
   await expect(villa).toBeChecked();

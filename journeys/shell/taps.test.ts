@@ -150,7 +150,7 @@ test('a double tap that closes a filter opens nothing beneath it', async ({ page
 
 test('a tap on its way as the pages move down or up presses nothing', async ({ page }) => {
   await open(page, '/', { language: 'en' });
-  const villa = page.getByRole('checkbox', { name: 'Villa', exact: true });
+  const villa = page.getByRole('checkbox', { name: 'Villa / townhouse', exact: true });
   await standStill(villa);
   for (const onLine of [false, true]) {
     // In the page itself, or a busy machine would tap too late.

@@ -43,8 +43,8 @@ function inLanguage({ state, language, say }: Ask<unknown>, search: StoredSearch
     rows.length === held?.length ? rows.map(({ name }) => name[language]) : held;
   const city = cities.filter(({ id }) => cityId?.some(each => Number(each) === id));
   const district = (districtId ?? []).flatMap(each => districts.filter(({ id }) => id === Number(each)));
-  const types = (slugs ?? []).flatMap(each =>
-    kinds.filter(({ slug }) => slug === each || searchSlug(slug) === each),
+  const types = (slugs ?? []).flatMap(
+    each => kinds.find(({ slug }) => slug === each || searchSlug(slug) === each) ?? [],
   );
   return {
     ...search,
@@ -76,7 +76,7 @@ const popular = ({ state, language, say }: Ask<unknown>, purpose: keyof typeof P
         propertyFor: purposeIn(say, purpose),
         propertyForSlug: purpose,
         propertySubType: [kind.name[language]],
-        propertySubTypeSlug: [slug],
+        propertySubTypeSlug: [searchSlug(slug)],
       },
     ];
   });

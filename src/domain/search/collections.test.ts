@@ -36,7 +36,7 @@ test('a collection searches for one type of home in its city, for sale unless to
   expect(getLocationIds(inCity)).toEqual({ cityId: 273 });
   expect(selection).toHaveLength(1);
   const types = entryOf(selection ?? [], consts.PROPPERTY_TYPE)?.data.filter(({ selected }) => selected);
-  expect(types?.map(({ id }) => id)).toEqual([consts.VILLA]);
+  expect(types?.map(({ id }) => id)).toEqual([consts.VILLA_TOWNHOUSE]);
   expect(collectionSearch({ ...VILLAS, categ: consts.PROPERTY_RENT }).purpose).toBe(consts.PROPERTY_RENT);
 });
 

@@ -29,6 +29,8 @@ export type Options = readonly FilterOption[];
 
 /** What searches call the types that the master lists call differently. */
 const SEARCH_SLUGS: Record<string, string | undefined> = {
+  [consts.VILLA]: consts.VILLA_TOWNHOUSE,
+  townhouse: consts.VILLA_TOWNHOUSE,
   'residential-building': consts.BUILDING,
   farm: consts.FARMHOUSE,
   showroom: 'showroom-1',
@@ -58,11 +60,10 @@ const types = (rows: [id: string, title: TextKey, icon: string, inProjects?: tru
 
 /** Types of homes; the ids are the slugs by which the back end searches. */
 export const propertyTypeData = types([
-  ['villa', 'filter.villa', 'villa', true],
+  [consts.VILLA_TOWNHOUSE, 'filter.villa', 'villa', true],
   ['apartment', 'filter.apartment', 'apartment', true],
   ['residential-land', 'filter.land', 'land'],
   ['floor', 'filter.floor', 'floors', true],
-  ['townhouse', 'filter.townhouse', 'duplex', true],
   ['duplex', 'filter.duplex', 'duplex', true],
   [consts.BUILDING, 'filter.building', 'building'],
   ['rest-house', 'filter.restHouse', 'rent-house'],

@@ -34,7 +34,7 @@ test('a stored choice with older names of types is searched and shown under toda
     { id: 'villa', selected: true },
     { id: 'chalet', selected: false },
   ];
-  const ids = ['farm-house', 'villa'];
+  const ids = ['farm-house', 'villa-townhouse'];
   expect(filterPropertiesPayload([{ name: 'propertyType', data }])).toEqual({ propertyTypeData: ids });
   const marked = typesOf('residential', data).filter(({ selected }) => selected);
   expect(marked.map(({ id }) => id)).toEqual(ids.toReversed());
@@ -56,8 +56,7 @@ test.each([
 test('the types are those of the marketplace, in both categories', () => {
   for (const category of ['residential', 'commercial'] as const) {
     const slugs = kinds.filter(kind => kind.category === category).map(({ slug }) => tables.searchSlug(slug));
-    expect(typesOf(category).map(({ id }) => id)).toEqual(expect.arrayContaining(slugs));
-    expect(typesOf(category)).toHaveLength(slugs.length);
+    expect(new Set(typesOf(category).map(({ id }) => id))).toEqual(new Set(slugs));
   }
 });
 
@@ -155,7 +154,7 @@ test('a filter that is chosen anew keeps its place, and the old selection stays 
 test('events tell what is chosen', () => {
   const selection = [
     entry('Bedrooms', bedroomsData, 0, 3, 4),
-    entry('propertyType', propertyTypeData, 'villa'),
+    entry('propertyType', propertyTypeData, 'villa-townhouse'),
   ];
   expect(getPremiumFilterData(selection, 'Bedrooms')).toBe('Studio, 3 , 4 ');
   expect(returnAllFilterString([], null)).toBe(

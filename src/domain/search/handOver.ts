@@ -40,7 +40,9 @@ export function toRequirement({
   return {
     propertyFor: purpose,
     purchaseType: '',
-    propertyTypeData: chosen(consts.PROPPERTY_TYPE).map(({ id = '' }) => String(id)),
+    propertyTypeData: chosen(consts.PROPPERTY_TYPE).map(({ id = '' }) =>
+      same(id, typeWord(consts.VILLA)) ? consts.VILLA : String(id),
+    ),
     bedroomsCount: chosen(consts.BEDROOMS).map(({ id }) => String(same(id, LAST_ROOMS) ? MOST_ROOMS : id)),
     min_price: min,
     max_price: max,

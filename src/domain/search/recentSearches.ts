@@ -155,12 +155,13 @@ export function toStored(
   };
 }
 
-const listed = (values: readonly unknown[] = []) => values.join();
+/** As searches name the types today. */
+const typesIn = ({ propertySubTypeSlug = [] }: StoredSearch) => propertySubTypeSlug.map(typeWord).join();
 /** Two searches of one city, purpose and row of types are one; so are those that name no city. */
 const isLike = (a: StoredSearch, b: StoredSearch) =>
   String(a.cityId?.[0] ?? '') === String(b.cityId?.[0] ?? '') &&
   a.propertyForSlug === b.propertyForSlug &&
-  listed(a.propertySubTypeSlug) === listed(b.propertySubTypeSlug);
+  typesIn(a) === typesIn(b);
 
 const timeOf = ({ searchTimestamp }: StoredSearch) => Number(searchTimestamp ?? 0);
 /** Both lists as one, the newest first; of searches that are alike only the newest stays. */

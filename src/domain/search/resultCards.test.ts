@@ -21,7 +21,7 @@ test.each<[string, Place[], object | undefined]>([
   expect(asked && 'districtId' in asked).toBe(expected && 'districtId' in expected);
 });
 
-const type = { name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) };
+const type = { name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa-townhouse']) };
 const budget = (min: number, max: number): FilterEntry => ({ name: 'PropertyPrice', data: [{ min, max }] });
 const [first, second, third] = [
   [4, 20],

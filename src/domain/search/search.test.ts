@@ -90,7 +90,7 @@ test('a search from elsewhere: ids as texts or numbers, older names of types, op
     priceRange: [{ min: '5000' }],
   });
   expect([purpose, category]).toEqual(['rent', 'residential']);
-  expect(chosen(selection, 'propertyType')).toEqual(['villa', 'townhouse']);
+  expect(chosen(selection, 'propertyType')).toEqual(['villa-townhouse']);
   expect(chosen(selection, 'Bedrooms')).toEqual([3]);
   expect(chosen(selection, 'PARKING_COUNT')).toEqual([1, 2]);
   expect(selection?.find(({ name }) => name === 'PropertyPrice')?.data).toEqual([
@@ -116,6 +116,8 @@ describe('what was searched before', () => {
 
   test('a new search takes the place of all like it, and the newest stands first', () => {
     const held = [stored(1, 9), stored(2, 8), stored(1, 7, { propertySubTypeSlug: ['villa'] })];
+    const again = stored(1, 10, { propertySubTypeSlug: ['villa-townhouse'] });
+    expect(times(rememberSearch(held, again))).toEqual([10, 9, 8]);
     expect(times(rememberSearch(held, stored(1, 5, { districtId: [4] })))).toEqual([8, 7, 5]);
     expect(times(rememberSearch([stored(undefined, 1)], stored(undefined, 2)))).toEqual([2]);
     expect(times(mergeSearches(held, [stored(2, 3), stored(3, 4)]))).toEqual([9, 8, 7, 4]);
@@ -132,9 +134,13 @@ describe('what was searched before', () => {
 
   test('a search can be opened again as it was stored', () => {
     const places: Places = [district(5), district(6)];
-    const selection = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }];
+    const selection = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa-townhouse']) }];
     const item = toStored({ purpose: 'rent', places, selection }, 1);
-    expect(item).toMatchObject({ district: ['D5', 'D6'], city: ['Riyadh'], propertySubType: ['Villa'] });
+    expect(item).toMatchObject({
+      district: ['D5', 'D6'],
+      city: ['Riyadh'],
+      propertySubType: ['Villa / townhouse'],
+    });
     const again = openStored(item!);
     expect(again).toMatchObject({ purpose: 'rent', selection });
     expect(again.places?.map(({ title }) => title)).toEqual(['D5, Riyadh', 'D6, Riyadh']);
@@ -148,7 +154,7 @@ describe('what was searched before', () => {
     setI18nConfig('ar');
     const places = returnSaudiRegionSelected();
     setI18nConfig('en');
-    const selection = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }];
+    const selection = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa-townhouse']) }];
     expect(toStored({ places, selection })).toMatchObject({ country: ['Saudi Arabia'] });
   });
 
@@ -203,9 +209,13 @@ describe('what was searched before', () => {
 });
 
 describe('searches that are handed over', () => {
-  test('the requirement form counts a studio as none, and ends at ten where the results end at nine', () => {
-    const selection = [{ name: 'Bedrooms', data: chooseOnly(bedroomsData, [0, 1, 9]) }];
+  test('the requirement form counts a studio as none, ends at ten and not at nine, and has a villa for villas', () => {
+    const selection = [
+      { name: 'Bedrooms', data: chooseOnly(bedroomsData, [0, 1, 9]) },
+      { name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa-townhouse']) },
+    ];
     expect(toRequirement({ selection })).toMatchObject({
+      propertyTypeData: ['villa'],
       bedroomsCount: ['0', '1', '10'],
       cityId: 273,
       min_price: 2_000_000,

@@ -31,11 +31,8 @@ export type Criteria = {
   propertySizeRange?: readonly Ends[] | readonly Id[] | null;
 };
 
-/** Types as requirements and older links call them. */
-const ALSO: Record<string, readonly string[]> = {
-  [consts.VILLA_TOWNHOUSE]: [consts.VILLA, 'townhouse'],
-  [consts.BUILDING]: ['building-1'],
-};
+/** Types as requirements call them. */
+const ALSO: Record<string, readonly string[]> = { [consts.BUILDING]: ['building-1'] };
 const idsOf = (value: Ids) => (Array.isArray(value) ? value : String(value).split(','));
 const typeIds = (value: Ids): Id[] =>
   idsOf(value)

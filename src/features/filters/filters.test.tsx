@@ -42,7 +42,7 @@ function open(mode = resultsMode) {
   const search = (copy: 'projects' | 'results' = 'results') => readCopy(back.store.getState(), copy);
   return { ...back, close, search, show: () => render(page, { wrapper: back.inStore }) };
 }
-const villas = [{ name: consts.PROPPERTY_TYPE, data: chooseOnly(propertyTypeData, ['villa']) }];
+const villas = [{ name: consts.PROPPERTY_TYPE, data: chooseOnly(propertyTypeData, ['villa-townhouse']) }];
 
 test('nothing is written before it is applied, and the button says how much that shows', async () => {
   const { store, calls, close, search, show } = open();
@@ -51,9 +51,9 @@ test('nothing is written before it is applied, and the button says how much that
   press('Rent', 'radio');
   press('Commercial properties only', 'switch');
   press('Commercial properties only', 'switch');
-  press('Villa', 'checkbox');
+  press('Villa / townhouse', 'checkbox');
   act(() => jest.advanceTimersByTime(300));
-  expect(calls.at(-1)?.body).toMatchObject({ propertyFor: 'rent', propertyTypeData: ['villa'] });
+  expect(calls.at(-1)?.body).toMatchObject({ propertyFor: 'rent', propertyTypeData: ['villa-townhouse'] });
   await calls.at(-1)?.answer({ count: 212 });
   expect(store.getState().userInfoReducer).toBe(before);
   press('Close');
@@ -75,8 +75,8 @@ test('nothing is written before it is applied, and the button says how much that
 test('a type that is chosen and taken back is no change', async () => {
   const { show } = open();
   show();
-  press('Villa', 'checkbox');
-  press('Villa', 'checkbox');
+  press('Villa / townhouse', 'checkbox');
+  press('Villa / townhouse', 'checkbox');
   press('Apply');
   expect(await sent()).toEqual([events.QUICK_FILTER_APPLIED]);
 });
@@ -91,12 +91,12 @@ test('clearing the results takes back the filters at once, and whoever rents goe
   }))
     store.dispatch(action);
   show();
-  expect(screen.getByRole('checkbox', { name: 'Villa' })).toBeChecked();
+  expect(screen.getByRole('checkbox', { name: 'Villa / townhouse' })).toBeChecked();
   press('Clear');
   expect(search()).toMatchObject({ purpose: 'rent', selection: [] });
   expect(store.getState().userInfoReducer.srpPropertyPricePreLoadData).toEqual(getPriceBuyRent('rent'));
   expect(store.getState().filterReducer.isVerifiedSRP).toBeNull();
-  expect(screen.getByRole('checkbox', { name: 'Villa' })).not.toBeChecked();
+  expect(screen.getByRole('checkbox', { name: 'Villa / townhouse' })).not.toBeChecked();
   expect(screen.getByRole('radio', { name: 'Rent' })).toBeChecked();
   expect(screen.getByRole('button', { name: 'Clear' })).toBeDisabled();
 });
@@ -125,13 +125,13 @@ test('the units of a project have a filter of their own', async () => {
   show();
   expect(screen.queryByText('Age of the property')).toBeNull();
   press('Available units only', 'switch');
-  press('Villa', 'checkbox');
+  press('Villa / townhouse', 'checkbox');
   press('Apply');
   expect(save.mock.calls).toEqual([
     [
       expect.objectContaining({
         ...held,
-        propertyTypeData: ['villa'],
+        propertyTypeData: ['villa-townhouse'],
         showAvailableOnly: true,
         page: 0,
       }),

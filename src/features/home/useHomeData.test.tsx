@@ -56,7 +56,7 @@ test('where nothing like the last search is offered, each category shows its own
   };
   const lastHomes = () => calls.findLast(({ path }) => path.endsWith(PROPERTIES_FILTER_URL_V6))?.body;
   for (const [category, type] of [
-    [consts.RESIDENTIAL, 'villa'],
+    [consts.RESIDENTIAL, 'villa-townhouse'],
     [consts.COMMERCIAL, 'office-space'],
   ] as const) {
     await rerender({ category });

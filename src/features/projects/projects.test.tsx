@@ -54,12 +54,12 @@ test('a type that the sheet does not offer keeps its mark, and counts on the pil
   const selection = [{ name: consts.PROPPERTY_TYPE, data: chooseOnly(propertyTypeData, ['farm-house']) }];
   searchActions('projects', { selection }).forEach(store.dispatch);
   const filter = QUICK_FILTERS[consts.PROPPERTY_TYPE];
-  const data = choose(filter.start(store.getState()), 'villa', 'many');
+  const data = choose(filter.start(store.getState()), 'villa-townhouse', 'many');
   applyChanges(filter, data, store.getState()).forEach(store.dispatch);
 
   const stored = entryOf(store.getState().userInfoReducer.selectedFilter ?? [], consts.PROPPERTY_TYPE);
   expect(stored?.data.filter(({ selected }) => selected).map(({ id }) => id)).toEqual([
-    'villa',
+    'villa-townhouse',
     'farm-house',
   ]);
   const pills = renderHook(useProjectPills, { wrapper: inStore }).result.current;

@@ -25,7 +25,7 @@ jest.mock('#/services/analytics', () => ({
 
 const show = async (...given: Parameters<typeof useWayBack>) => {
   const { store, inStore: Store } = start();
-  const types = chooseOnly(propertyTypeData, [consts.VILLA]);
+  const types = chooseOnly(propertyTypeData, [consts.VILLA_TOWNHOUSE]);
   store.dispatch(srpUpdateFilterSelection([{ name: consts.PROPPERTY_TYPE, data: types }]));
   const navigation = {
     isFocused: () => true,

@@ -71,7 +71,7 @@ describe('the copies of the search', () => {
 
   test('after a rent search was cleared, homes for sale have no upper price', () => {
     const { store } = start();
-    const villas = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa']) }];
+    const villas = [{ name: 'propertyType', data: chooseOnly(propertyTypeData, ['villa-townhouse']) }];
     const [min, max] = getPriceBuyRent('rent');
     const turn = (data: string) => store.dispatch({ type: 'SRP_UPDATE_PURCHASE_OPTION', payload: { data } });
     turn('rent');

@@ -20,7 +20,7 @@ test('one panel is open at a time, and what is not confirmed does not count', ()
   render(<WorldPropertyCategories confirmFilterSelection={confirm} />, { wrapper: inStore });
   press('Property type');
   expect(panel()).toBe('Property type');
-  press('Villa', 'checkbox');
+  press('Villa / townhouse', 'checkbox');
   press('Bedrooms');
   expect(panel()).toBeUndefined();
   wait(150);

@@ -34,7 +34,7 @@ const Tiles = ({ options, onChange, name, shareOf, ...looks }: GroupProps) => (
 
 /** The types of homes in equal tiles. */
 export function TypeTiles(props: TilesProps) {
-  // A fifth of a narrower phone breaks "Townhouse" in two.
+  // A fifth of a narrower phone breaks "townhouse" in two.
   const share = useWindowWidth() < 390 ? styles.quarter : styles.fifth;
   return (
     <Tiles
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 },
   quarter: { width: '25%', padding: 4 },
   fifth: { width: '20%', padding: 4 },
-  type: { minWidth: 0, aspectRatio: 1, gap: 4, paddingHorizontal: 2, paddingVertical: 2 },
+  type: { minWidth: 0, aspectRatio: 1, gap: 2, paddingHorizontal: 2, paddingVertical: 2 },
   small: fontSize.fontSizelittleSmall(),
   sixth: { width: `${100 / 6}%`, padding: 4 },
   studio: { width: `${100 / 3}%`, padding: 4 },

@@ -46,7 +46,7 @@ test('Arabic counts two bedrooms with the word for one, and ten with a word of t
 test.each([
   [[], 'Property type'],
   [['floor'], 'Floor'],
-  [['villa', 'floor', 'farm-house'], 'Villa, Floor,...'],
+  [['villa-townhouse', 'floor', 'farm-house'], 'Villa / townhouse, Floor,...'],
 ])('the types %j read "%s"', (ids, text) => {
   expect(typesText(chooseOnly(propertyTypeData, ids))).toBe(text);
 });
@@ -59,15 +59,17 @@ test('the quick filters count while one chooses, and change the search only when
     wrapper: inStore,
   });
   press('Property type');
-  press('Villa', 'checkbox');
+  press('Villa / townhouse', 'checkbox');
   wait(300);
-  expect(calls).toMatchObject([{ body: { propertyTypeData: ['villa'], includeProperties: false } }]);
+  expect(calls).toMatchObject([
+    { body: { propertyTypeData: ['villa-townhouse'], includeProperties: false } },
+  ]);
   await calls[0]!.answer({ count: 12 });
   expect(screen.getByText('12 results')).toBeOnTheScreen();
   expect(search().selection).toEqual([]);
   press('Apply');
   expect(panel()).toBeUndefined();
-  expect(screen.getByRole('button', { name: 'Villa' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Villa / townhouse' })).toBeOnTheScreen();
 
   press('Buy');
   press('Buy', 'radio');

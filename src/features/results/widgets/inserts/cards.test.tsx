@@ -68,11 +68,11 @@ test('each card changes the search, reports what is searched then, and makes roo
   expect(calls[0]?.body).toMatchObject({ cityId: 7 });
   expect(screen.queryByRole('button', { name: 'Apply' })).toBeNull();
 
-  press('checkbox', 'Villa');
+  press('checkbox', 'Villa / townhouse');
   press('button', 'Apply');
-  expect(screen.queryByRole('checkbox', { name: 'Villa' })).toBeNull();
+  expect(screen.queryByRole('checkbox', { name: 'Villa / townhouse' })).toBeNull();
   expect(told()).toMatchObject([
-    { filter_position: '8th', filter_card_type: 'property', property_type: 'Villa' },
+    { filter_position: '8th', filter_card_type: 'property', property_type: 'Villa / townhouse' },
   ]);
 
   press('radio', 'Up to 500,000');
@@ -97,11 +97,11 @@ test('each card changes the search, reports what is searched then, and makes roo
 
 test('a choice is taken back by a second tap, and two taps at once are one', async () => {
   await open();
-  const villa = screen.getByRole('checkbox', { name: 'Villa' });
+  const villa = screen.getByRole('checkbox', { name: 'Villa / townhouse' });
   fireEvent.press(villa);
-  press('checkbox', 'Villa');
+  press('checkbox', 'Villa / townhouse');
   expect(villa).toBeChecked();
-  press('checkbox', 'Villa');
+  press('checkbox', 'Villa / townhouse');
   // Two fingers, or a busy phone, choose two.
   const two = ['District 1', 'District 2'];
   for (const name of two) fireEvent.press(screen.getByRole('checkbox', { name }));
