@@ -94,11 +94,11 @@ export type SectionKey = keyof Sections;
 
 /**
  * The responses to all saves of a listing, merged; `key` names the section that was saved last. Whether its title deed is
- * verified (`isVerified`) the app notes itself.
+ * verified (`isPropVerified`) the app notes itself.
  */
 export type RunningListing = BasicSection &
   LocationSection &
   DetailsSection &
   FeaturesSection &
   AmenitiesSection &
-  VerificationSection & { key?: SectionKey; isVerified?: boolean };
+  VerificationSection & { key?: SectionKey; isPropVerified?: boolean };

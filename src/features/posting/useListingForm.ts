@@ -70,8 +70,9 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
    */
   const [typedBefore, setTypedBefore] = useState<ReturnType<typeof typedIn>>();
   // The page that follows the form reads it too.
-  const isPropVerified = useApp(state => state.postPropertyReducer.currentPPObject?.isVerified === true);
-  const setIsPropVerified = (isVerified: boolean) => dispatch(updateCurrentPPObjectForDraft({ isVerified }));
+  const isPropVerified = useApp(state => state.postPropertyReducer.currentPPObject?.isPropVerified === true);
+  const setIsPropVerified = (isPropVerified: boolean) =>
+    dispatch(updateCurrentPPObjectForDraft({ isPropVerified }));
   const [hasMoved, setHasMoved] = useState(false);
   const [newPurpose, setNewPurpose] = useState<Id>();
   const [hasSteps, setHasSteps] = useState(!propertyId);

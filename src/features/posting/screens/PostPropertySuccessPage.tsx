@@ -71,7 +71,7 @@ export function PostPropertySuccessPage({ route }: ScreenProps<'POST_PROPERTY_SU
           lines={[strings(isEdited ? 'postProperty.success.follow' : 'postProperty.success.review')]}
           style={{ marginVertical: -24 }}
         />
-        {propertyId && !listing?.isVerified ? (
+        {propertyId && !listing?.isPropVerified ? (
           <>
             <InfoWidget isVerifyMsg onVerify={onVerify} onMyProperties={gotoMyProperties} />
             <PostPropertyImpMsg />

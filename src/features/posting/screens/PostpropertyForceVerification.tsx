@@ -26,7 +26,7 @@ export function PostpropertyForceVerification({
       <PropertyVerification
         propertyId={forcePropertyData?.id ?? ''}
         isEditModeOn={isEditModeOn}
-        onPropVerifiedChange={isVerified => dispatch(updateCurrentPPObjectForDraft({ isVerified }))}
+        onPropVerifiedChange={isPropVerified => dispatch(updateCurrentPPObjectForDraft({ isPropVerified }))}
         onVerified={() => {
           showBanner({ title: strings('TitleDeed.VerificationSuccessful'), kind: 'success', autoHide: true });
           navigation.goBack();

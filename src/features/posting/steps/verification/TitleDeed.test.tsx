@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import type { SheetHandle } from '#/components/sheets/Sheet';
 import type { StepName } from '#/domain/posting/steps';
 import { updateUserInfo } from '#/features/session/state/user';
-import { PP_STEPS_URL, PP_VERIFICATION_URL } from '#/services/endpoints/posting';
+import { PP_BASIC_URL, PP_STEPS_URL, PP_VERIFICATION_URL } from '#/services/endpoints/posting';
 import { consts } from '#/services/names/consts';
 import { strings } from '#/services/texts';
 import { start } from '#/testing/store';
@@ -129,5 +129,7 @@ test.each([
   );
   const steps = Array.from({ length: 8 }, () => ({ isVerified: state === 'verified' }));
   await calls.findLast(({ path }) => path.startsWith(PP_STEPS_URL))?.answer({ stepResponse: steps });
+  // What a section says of the listing is another matter.
+  await calls.find(({ path }) => path === PP_BASIC_URL)?.answer({ isVerified: state !== 'verified' });
   expect(screen.queryAllByTestId('infoWidget')).toHaveLength(offers);
 });
