@@ -42,8 +42,8 @@ const ROWS = {
 
 /** The card's action bar: the price, shortcuts and the menu. */
 export function PPCardBottomCTA({ item, actions }: { item: MyListing; actions: CardActions }) {
-  const { subStatusTypeId, ...general } = item.general ?? {};
-  const price = general.price || general.expectedRent || general.conversionPrice;
+  const { subStatusTypeId, price: saved, conversionPrice, expectedRent } = item.general ?? {};
+  const price = saved || (isForRent(item) && expectedRent) || conversionPrice || expectedRent;
   const currency = strings(isForRent(item) ? 'rentFrequency.sarYearly' : 'app.currency');
   const subUser = item.userInfo?.subuser?.fullName;
   const mayBeActivated = isShowOptionToActivate(Number(subStatusTypeId));
