@@ -126,6 +126,15 @@ test.each(['without a connection', 'while the server is down'])(
   },
 );
 
+test('a check whose status the server never tells ends some time after its own, and can be tried again', async () => {
+  const { wait, polls, check } = await beginWaiting(1);
+  for (let times = 0; times < 20; times++) {
+    await polls().at(-1)?.answer({}, 500);
+    await wait();
+  }
+  expect(check.result.current.step.name).toBe('expired');
+});
+
 test('a check whose session ends asks for a sign-in once, and goes on after it', async () => {
   const { store, signIn, wait, polls, check } = await beginWaiting();
   act(() => void store.dispatch({ type: 'RESET_USER_DATA', payload: { isExpired: true } }));

@@ -20,6 +20,8 @@ import {
 
 const POLL_EVERY = 2000;
 const SUCCESS_SHOWS = 1500;
+/** A server that is down may be back soon. One that has failed more often may do so for this check alone. */
+const MOST_FAILURES = 15;
 
 /** Runs the national-ID check: the ID form, the verification request, and its status until it ends. */
 export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void) {
@@ -31,6 +33,7 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
   const [step, advance] = useReducer(nidStep, undefined, (): NidStep => held()?.step ?? { name: 'entry' });
   const sentId = useRef('');
   const askedAt = useRef(0);
+  const failures = useRef(0);
 
   const creating = useAnswer(checkNationalIDRequest.type, {
     ok: ({ data }) => advance({ type: 'created', request: data, at: Date.now() }),
@@ -69,7 +72,9 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
     // The check goes on after the session has ended or the connection was lost. The user can sign in again,
     // and they may come back from the other app without a connection.
     failed(error, { payload }, status) {
-      if (!isSignOut(error) && isRefusal(error, status)) hear(payload.requestId);
+      if (isSignOut(error) || status === undefined) return;
+      failures.current += 1;
+      if (isRefusal(error, status) || failures.current > MOST_FAILURES) hear(payload.requestId);
     },
   });
   // After the session's end each request would offer to sign in, even while the user is doing so.
