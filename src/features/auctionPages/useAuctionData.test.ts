@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { getAuctionSpecificProperties } from '#/features/auctions/state/open';
+import { getAuctionBiddingPanelData, getAuctionSpecificProperties } from '#/features/auctions/state/open';
 import {
   AUCTION_BIDDING_PANEL_URL,
   AUCTION_DETAILS_URL,
@@ -21,4 +21,13 @@ test('what is sold and who holds the auction show whichever answer tells them, a
     propertyInfo: { title: 'Villa', address: 'Riyadh' },
     propertyOwner: { managedBy: 'Saad' },
   });
+});
+
+test('an auction can be followed as soon as the page for bids knows its bidding id', async () => {
+  const { store, calls, onPage } = start();
+  const { result } = renderHook(() => useAuctionData({ auctionId: 5 }), { wrapper: onPage });
+  await calls.find(({ path }) => path.startsWith(AUCTION_DETAILS_URL.replace(/\?.*/, '')))?.answer({});
+  act(() => void store.dispatch(getAuctionBiddingPanelData({ auctionId: 5 })));
+  await calls.at(-1)?.answer({ auctionUUID: 'b5' });
+  expect(result.current).toMatchObject({ isLoaded: true, biddingId: 'b5' });
 });

@@ -78,7 +78,8 @@ export function useAuctionData({ auctionId, mongoAuctionId, card }: AuctionPageP
   usePropertyShown(ends.panel);
   return {
     biddingId,
-    isLoaded: ends.details === 'ok' && ends.panel === 'ok',
+    /** The panel may be late or fail: the page for bids asks for it too, and needs the auction's room. */
+    isLoaded: ends.details === 'ok',
     isAwaited: !ends.details || !ends.panel,
     hasFailed,
     load,
