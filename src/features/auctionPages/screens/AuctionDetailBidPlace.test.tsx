@@ -114,12 +114,16 @@ test('nobody bids before the bidding id has come, and who misses it can ask agai
   expect(selectAuction(app.store.getState())).toMatchObject({ id: 5, auctionId: 'b5' });
 });
 
-test('nobody bids while the seller edits the auction', async () => {
-  const { details, panel } = await forget(open());
+test('nobody bids while the seller edits the auction, which may end in its being withdrawn', async () => {
+  const app = open();
+  const { details, panel } = await forget(app);
   await details({ isEditing: true });
   await panel();
   expect(screen.getByRole('heading', { name: strings('auction.auctionUpdateInProgress') })).toBeTruthy();
   expect(screen.queryByRole('button', { name: strings('auctionBid.placeBid') })).toBeNull();
+  const gone = { error: '', auctionApiCallStatusFailed: true };
+  await act(async () => void app.store.dispatch({ type: 'GET_AUCTION_DETAILS_ERROR', payload: gone }));
+  expect(screen.getByRole('heading', { name: strings('zaruva.assetMissing') })).toBeTruthy();
 });
 
 test.each([

@@ -132,7 +132,7 @@ export function AuctionDetailBidPlace({ route }: ScreenProps<'AUCTION_DETAIL_BID
     <Page>
       {auction?.auctionId && isOver ? (
         <MissedEnding auctionId={auction.auctionId} onDone={close} />
-      ) : auction && noticeOf(auction) ? (
+      ) : auction && !isUnknown && noticeOf(auction) ? (
         <OutcomePage
           tone="problem"
           title={strings('auction.auctionUpdateInProgress')}
