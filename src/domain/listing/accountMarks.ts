@@ -96,9 +96,14 @@ export function endTelling(
   };
 }
 
-/** A bare id tells less than the mark that is here already, such as the project of a unit. */
-const toOwn = (marks: readonly Mark[]) => (entry: StoredMark) =>
-  isBare(entry) ? (marks.find(({ id }) => same(id, entry)) ?? entry) : entry;
+/**
+ * A bare id tells less than the mark that is here already, such as the project of a unit. What a guest could not find is on
+ * the market again.
+ */
+const toOwn = (marks: readonly Mark[]) => (entry: StoredMark) => {
+  const own = isBare(entry) && marks.find(({ id }) => same(id, entry));
+  return own ? { ...own, isOffMarket: undefined } : entry;
+};
 
 /**
  * Takes the marks that the account holds for one list; what it has not been told yet stays as the person wants it. The ids

@@ -12,6 +12,7 @@ import {
   partOf,
   removeSaved,
   type StoredMark,
+  savedOf,
   setMark,
 } from './marks';
 
@@ -219,6 +220,13 @@ describe('what an account is told', () => {
     // Lists that were read before still call it saved.
     expect(isMarked(again, 'saved', { id: 6, isFav: true })).toBe(false);
     expect(isMarked(again, 'saved', { id: 22, isFav: true })).toBe(true);
+  });
+
+  test('what it names is on the market again', () => {
+    const own = { ...guest, favoriteItems: [{ id: 5, isOffMarket: true }] };
+    const claimed = { ...own, ...claimMarks(own, 1), changes: {} };
+    const taken = { ...claimed, ...takeIds(claimed, consts.FAV_IDS_SALE, [5]) };
+    expect(ids(savedOf(taken, consts.PROPERTY_BUY))).toEqual([5]);
   });
 
   test('what it lists as saved has a heart at once, but for what was just removed here', () => {
