@@ -141,8 +141,11 @@ export function takeIds(
 export function takeSaved(lists: MarkLists, listed: readonly Item[] = [], page = 0): MarkLists | undefined {
   if (lists.account === undefined) return undefined;
   const { [consts.PROPERTY_BUY]: sale, [consts.PROPERTY_RENT]: rent } = MARKS.saved;
-  const isNews = (item: Item) =>
-    !isMarked(lists, 'saved', item) && !lists.changes?.[keyOf(sale.type, item.id ?? '')];
+  const isNews = (item: Item) => {
+    const change = lists.changes?.[keyOf(sale.type, item.id ?? '')];
+    // What the account knows to be removed here, and lists all the same, was saved again elsewhere.
+    return !isMarked(lists, 'saved', item) && (!change || change.isTold);
+  };
   const news = listed.filter(isNews);
   /** What came as a bare id has its kind from now on, and its project or plan. */
   const known = (mark: Mark): Mark => {

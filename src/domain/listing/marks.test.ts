@@ -220,6 +220,8 @@ describe('what an account is told', () => {
     // Lists that were read before still call it saved.
     expect(isMarked(again, 'saved', { id: 6, isFav: true })).toBe(false);
     expect(isMarked(again, 'saved', { id: 22, isFav: true })).toBe(true);
+    // Saved again elsewhere.
+    expect(ids(takeSaved(again, [{ id: 6 }])?.favoriteItems)).toEqual([21, 5, 6]);
   });
 
   test('what it names is on the market again', () => {
