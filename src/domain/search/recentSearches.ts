@@ -155,8 +155,9 @@ export function toStored(
   };
 }
 
-/** As searches name the types today. */
-const typesIn = ({ propertySubTypeSlug = [] }: StoredSearch) => propertySubTypeSlug.map(typeWord).join();
+/** As searches name the types today: two older ones may be one. */
+const typesIn = ({ propertySubTypeSlug = [] }: StoredSearch) =>
+  [...new Set(propertySubTypeSlug.map(typeWord))].join();
 /** Two searches of one city, purpose and row of types are one; so are those that name no city. */
 const isLike = (a: StoredSearch, b: StoredSearch) =>
   String(a.cityId?.[0] ?? '') === String(b.cityId?.[0] ?? '') &&

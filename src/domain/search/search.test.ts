@@ -118,6 +118,8 @@ describe('what was searched before', () => {
     const held = [stored(1, 9), stored(2, 8), stored(1, 7, { propertySubTypeSlug: ['villa'] })];
     const again = stored(1, 10, { propertySubTypeSlug: ['villa-townhouse'] });
     expect(times(rememberSearch(held, again))).toEqual([10, 9, 8]);
+    const older = stored(1, 6, { propertySubTypeSlug: ['villa', 'townhouse'] });
+    expect(times(rememberSearch([older], again))).toEqual([10]);
     expect(times(rememberSearch(held, stored(1, 5, { districtId: [4] })))).toEqual([8, 7, 5]);
     expect(times(rememberSearch([stored(undefined, 1)], stored(undefined, 2)))).toEqual([2]);
     expect(times(mergeSearches(held, [stored(2, 3), stored(3, 4)]))).toEqual([9, 8, 7, 4]);
