@@ -132,6 +132,7 @@ test.each<[string, Partial<ListingRecord>, MarkLists, ReturnType<typeof partOf>]
   ],
   ['a plot, by its record', OF_9, { lastSeenItems: [{ id: 9, propIdentityType: 97 }] }, PLOT],
   ['a unit, by its record', UNIT_OF_9, { contactedItems: [{ id: 9, propIdentityType: 96 }] }, UNIT],
+  ['a shop without rooms, whose project has a bare id', UNIT_OF_9, { favoriteItems: [9] }, UNIT],
   ['land of what was never marked', OF_9, {}, PLOT],
   ['rooms in what was never marked', { ...OF_9, attributes: [{ key: consts.BEDROOMS_NO }] }, {}, UNIT],
 ])('among the marks stands %s', (_, record, lists, part) => {

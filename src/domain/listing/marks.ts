@@ -163,7 +163,8 @@ export const isPropertyExist = (id: Id | null | undefined, list: readonly Stored
 const ROOMS: readonly string[] = [consts.BEDROOMS_NO, consts.BATHROOMS_NO];
 /**
  * What a marked listing is if it is a unit or a plot, whose record looks like a home's. That record names the project or
- * plan, or else the person's own mark does. Which of them it is their mark tells; without one, what has rooms is a unit.
+ * plan, or else the person's own mark does. Which of them it is their mark tells; without one, what has rooms or a
+ * `compoundId` is a unit.
  */
 export function partOf(
   { id, compoundDetails, attributes }: ListingRecord,
@@ -178,7 +179,7 @@ export function partOf(
   const hasRooms = attributes?.some(({ key }) => ROOMS.includes(key));
   const isPlot =
     isMarkedAs(consts.PROPERTY_MUHAKATAT_TYPE_ID) ||
-    !(hasRooms || isMarkedAs(consts.PROPERTY_COMPOUND_TYPE_ID));
+    !(compoundId || hasRooms || isMarkedAs(consts.PROPERTY_COMPOUND_TYPE_ID));
   return { kind: isPlot ? 'plot' : 'unit', parent };
 }
 
