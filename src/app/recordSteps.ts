@@ -1,5 +1,6 @@
 import { createMigrate } from 'redux-persist';
 import type { MigrationManifest } from 'redux-persist/es/types';
+import { inCategory, type Selection } from '#/domain/search/filters';
 import { kitServices } from '#/features/session/kitServices';
 
 type Fields = Record<string, unknown>;
@@ -66,6 +67,14 @@ const STEPS: MigrationManifest = {
         ]),
       )(record),
     ),
+  // Villas and townhouses are one type now.
+  3: within('userInfoReducer', fields => ({
+    ...fields,
+    srpSelectedFilter: inCategory(
+      (fields.srpSelectedFilter ?? []) as Selection,
+      fields.srpPropertyCategory as string | undefined,
+    ),
+  })),
 };
 
 export const VERSION = Math.max(...Object.keys(STEPS).map(Number));

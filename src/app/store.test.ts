@@ -60,6 +60,16 @@ test('the projects begin anew where home had searched in their place, and the re
   expect(readCopy(store.getState(), 'results')).toMatchObject({ purpose: 'rent', places });
 });
 
+test('a filter for townhouses is one for villas and townhouses', async () => {
+  const data = [{ id: 'townhouse', propertyTitle: 'filter.townhouse', selected: true }];
+  const userInfoReducer = JSON.stringify({ srpSelectedFilter: [{ name: consts.PROPPERTY_TYPE, data }] });
+  keepIn(new Map([['root', JSON.stringify({ userInfoReducer })]]));
+  const { selection } = readCopy((await restored()).store.getState(), 'results');
+  expect(selection?.[0]?.data.filter(({ selected }) => selected)).toMatchObject([
+    { id: 'villa-townhouse', propertyTitle: 'filter.villa' },
+  ]);
+});
+
 /** A withdrawal without a verdict, as the app stored it before its record had a version. */
 const olderPayout = {
   amount: 500,
