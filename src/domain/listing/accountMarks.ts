@@ -121,7 +121,10 @@ export function takeIds(
   const changes = Object.entries(lists.changes ?? {});
   const open = changes.map(([, change]) => change).filter(({ type, isTold }) => type === own.type && !isTold);
   const isSaved = own.type === consts.SAVE_TYPE_PROPERTY;
-  const isCut = isSaved && held.length < count;
+  // The account may count what is saved of both purposes.
+  const others = PLACES.filter(({ type, items }) => type === own.type && items !== own.items);
+  const both = held.length + others.flatMap(({ items }) => lists[items] ?? []).length;
+  const isCut = isSaved && held.length < count && both !== Number(count);
   const stays = ({ id }: Mark) => isCut || (isSaved && isPropertyExist(id, lists.listed));
   return {
     ...edit(lists, [own], marks => [

@@ -212,6 +212,8 @@ describe('what an account is told', () => {
     expect(takeIds(taken, consts.FAV_IDS_RENT, ['8'])).toMatchObject({
       favoriteRentItems: guest.favoriteRentItems,
     });
+    // 6 was removed elsewhere; the second that is counted is for rent.
+    expect(ids(takeIds(taken, consts.FAV_IDS_SALE, [5], 2)?.favoriteItems)).toEqual([5]);
     const many = { ...taken, ...takeIds(taken, consts.FAV_IDS_SALE, [21], 300) };
     expect(ids(many.favoriteItems)).toEqual([21, 5, 6]);
     const less = { ...many, ...removeSaved(many, [6]) };
