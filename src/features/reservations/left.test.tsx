@@ -1,9 +1,10 @@
 import { act, render } from '@testing-library/react-native';
 import { updateUserInfo } from '#/features/session/state/user';
 import * as storage from '#/platform/storage';
+import { MASTERPLAN_PAYMENT_STATUS_URL } from '#/services/endpoints/payments';
 import { REMOVE_PRE_RESERVE_URL } from '#/services/endpoints/reservations';
 import { start } from '#/testing/store';
-import { LeftHold } from './left';
+import { LeftHold, LeftReservation } from './left';
 
 const hold = { key: '7 hold ' };
 const sent = (subject: { key: string }) =>
@@ -41,4 +42,24 @@ test.each([
   if (meanwhile) act(() => void store.dispatch({ type: meanwhile, payload: hold }));
   await act(async () => tell(false));
   expect(calls.filter(({ path }) => path.endsWith(REMOVE_PRE_RESERVE_URL))).toHaveLength(releases);
+});
+
+test('that a reservation was refused is told once, however often the app asks', async () => {
+  jest.spyOn(console, 'debug').mockImplementation(() => {});
+  const { store, calls, besidePages } = start();
+  act(() => void store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
+  const asked = { data: { bodyData: { id: 5, productType: 'masterplan' } } };
+  const record = { sentAt: Date.now(), asked, checkout: {}, returned: {} };
+  store.dispatch({ type: 'SENT_UNSETTLED', payload: { key: '7 reservation 5', record } });
+  const told = [];
+  for (let visit = 0; visit < 2; visit++) {
+    const { unmount } = render(<LeftReservation item="5" />, { wrapper: besidePages });
+    const status = calls.findLast(({ path }) => path.endsWith(MASTERPLAN_PAYMENT_STATUS_URL));
+    await status?.answer({ message: 'Card expired' }, 400);
+    const { news } = store.getState().unsettledReducer;
+    told.push(Object.values(news).filter(Boolean).length);
+    act(() => void store.dispatch({ type: 'NEWS_READ', payload: { key: '7 reservation ' } }));
+    unmount();
+  }
+  expect(told).toEqual([1, 0]);
 });

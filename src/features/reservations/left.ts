@@ -44,6 +44,8 @@ export function LeftReservation({ item }: { item: string }) {
     if (end === 'paid' && !status?.data?.isReserveStatus)
       return { title: strings(kind.notReserved), text, to };
     if (end === 'paid') return { title: strings('payment.reservationPaid'), text, to, isGood: true };
+    // The user has been told, and hears only if it was paid after all.
+    if (order.isRefused) return;
     // The notice disappears when the payment page of any plot opens: somebody who pays for another plot would
     // think that it means theirs.
     tell({ title: strings('payment.reservationFailed'), text, to });
