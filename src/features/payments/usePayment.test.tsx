@@ -10,7 +10,8 @@ let mockReturn = () => {};
 const mockNavigation = {
   navigate: jest.fn(),
   isFocused: () => true,
-  getState: () => ({ routes: [] }),
+  getState: (): { routes: object[] } => ({ routes: [] }),
+  dispatch: jest.fn(),
   addListener: (_: string, then: () => void) => {
     mockReturn = then;
     return () => {};
@@ -284,6 +285,15 @@ test.each([
   await call(2)?.answer(body, code);
   expect(outcomes.refused.mock.calls).toEqual([['Card expired']]);
   expect(sent()).toEqual(['checkout', 'status', 'status', ...then]);
+});
+
+test('a refusal closes the bank’s page of that order which lies beneath', async () => {
+  const { call, report } = await openCardPage();
+  const beneath = { key: 'first', name: routes.PAYMENT_WEBVIEW_PAGE_ROUTE, params: { url: 'c1' } };
+  jest.spyOn(mockNavigation, 'getState').mockReturnValue({ routes: [beneath, {}] });
+  await report({ id: 'c1' });
+  await call(1)?.answer({ message: 'Card expired' }, 400);
+  expect(mockNavigation.dispatch.mock.calls).toMatchObject([[{ type: 'POP', source: 'first' }]]);
 });
 
 test('a card page whose time ran out asks for no status, but the next press does', async () => {

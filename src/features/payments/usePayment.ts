@@ -101,6 +101,8 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     payment.current = next;
     setStep(next.step);
     const message = news.message ?? strings('payment.signedOut');
+    const closeBankPages = () =>
+      order && closeBeneath(navigation, (_, { url }: { url?: string }) => url === order.page.url);
     const run: Record<PaymentEffect, () => void> = {
       prepare: () => wanted?.prepare(() => tell({ type: 'prepared', wanted })),
       open: () => (checkout.send as (payload: unknown) => void)(wanted?.order),
@@ -112,11 +114,12 @@ export function usePayment<C extends ActionType, S extends ActionType>({
       },
       settle() {
         settle();
-        if (order) closeBeneath(navigation, (_, { url }: { url?: string }) => url === order.page.url);
+        closeBankPages();
       },
       doubt() {
         amend({ isRefused: true }, ownKey());
         read();
+        closeBankPages();
       },
       offerPage: () => letDecide('payment.stillOpen', 'app.back', true),
       offerNew: () => letDecide('payment.unconfirmed', 'payment.wait'),
