@@ -63,7 +63,7 @@ export const closesAt = ({ sentAt, page }: Payable) => sentAt + (page?.life ?? P
 export const isClosed = (order: Payable) => isOld(order) || Date.now() >= closesAt(order);
 
 export const NOT_SIGNED_IN = 401;
-export const NOT_FOUND = 404;
+const NOT_FOUND = 404;
 export const SERVER_ERROR = 500;
 /** Statuses that refuse only this request, for example one of too many. They say nothing about the payment. */
 const TURNED_AWAY = [403, 408, 429];
@@ -71,6 +71,10 @@ const TURNED_AWAY = [403, 408, 429];
 /** Whether "not paid" is no verdict yet: see `refuses`. */
 export const isEarly = ({ refuses }: { refuses?: boolean }, order: { returned?: object }) =>
   Boolean(refuses && !order.returned);
+
+/** Whether the server doesn't know an order that nobody can have paid, as far as the user has read. */
+export const isForgotten = (code: number, order?: { returned?: object; isRefused?: true }) =>
+  code === NOT_FOUND && (!order?.returned || order.isRefused === true);
 
 /**
  * Why a payment has failed, if the server says so when it refuses the request for the status. With an error status only the

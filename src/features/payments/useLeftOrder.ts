@@ -3,7 +3,7 @@ import { type News, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import type { ActionType, AnswerOf } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { isEarly, isOld, NOT_FOUND, type Order, type OrderKind, refusalOf, SERVER_ERROR } from './orders';
+import { isEarly, isForgotten, isOld, type Order, type OrderKind, refusalOf, SERVER_ERROR } from './orders';
 
 /** `open`: nobody has paid yet, as far as the server knows. */
 type End = 'paid' | 'failed' | 'open';
@@ -49,7 +49,7 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
     failed(error, _, code = SERVER_ERROR) {
       const order = held();
       if (!order) return;
-      if (code === NOT_FOUND && !order.returned) say('open', true);
+      if (isForgotten(code, order)) say(order.isRefused ? 'failed' : 'open', true);
       // The server may have meant the request, so the app goes on asking for a while.
       else if (status.refuses && refusalOf(error, code))
         say(order.returned ? 'failed' : 'open', isOld(order));

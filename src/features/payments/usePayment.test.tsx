@@ -276,6 +276,7 @@ test('an order of which the server never tells can be given up after a while', a
 
 test.each([
   ['opens a new order', { message: 'Card expired' }, 400, ['checkout']],
+  ['opens one, too, where the server has forgotten the first', undefined, 404, ['checkout']],
   ['learns that it was paid after all', PAID, 200, []],
 ] as const)('after a refusal the next press %s', async (_, body, code, then) => {
   const { call, outcomes, sent, payAgain, report } = await openCardPage();

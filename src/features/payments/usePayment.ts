@@ -16,8 +16,8 @@ import {
   type HostedPage,
   isClosed,
   isEarly,
+  isForgotten,
   isOld,
-  NOT_FOUND,
   NOT_SIGNED_IN,
   type Order,
   type OrderKind,
@@ -151,7 +151,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     ok: body => tell({ type: 'told', verdict: flow.status.verdict(body) }, { body }),
     failed(error, _, code = SERVER_ERROR) {
       if (code === NOT_SIGNED_IN) return tell({ type: 'stopped' });
-      if (code === NOT_FOUND && !held()?.returned) return tell({ type: 'unknown' });
+      if (isForgotten(code, held())) return tell({ type: 'unknown' });
       const message = flow.status.refuses ? refusalOf(error, code) : undefined;
       tell({ type: message ? 'refused' : 'unanswered' }, { message });
     },
