@@ -1,6 +1,6 @@
 import { advance, type CardPayment, type OpenOrder, type PaymentEvent } from './cardPayment';
 
-const OPEN: OpenOrder = { isReturned: false, isEarly: false, isClosed: false, isOld: false, isWanted: false };
+const OPEN: OpenOrder = { isReturned: false, isVague: false, isClosed: false, isOld: false, isWanted: false };
 const RETURNED = { ...OPEN, isReturned: true };
 const CLOSED = { ...OPEN, isClosed: true };
 const OLD = { ...CLOSED, isOld: true };
@@ -40,7 +40,7 @@ test.each<[why: string, order: OpenOrder | undefined, events: PaymentEvent[], fo
   ['nobody has paid it, and it is the same', SAME, [press, told()], 'ask, showPage: page'],
   [
     'nobody has paid it, and the server calls that a refusal',
-    { ...SAME, isEarly: true },
+    { ...SAME, isVague: true },
     [press, { type: 'refused' }],
     'ask, showPage: page',
   ],
@@ -88,6 +88,12 @@ test.each<[why: string, order: OpenOrder | undefined, events: PaymentEvent[], fo
     RETURNED,
     [{ type: 'arrived' }, { type: 'refused' }],
     'ask, doubt tellRefused: idle',
+  ],
+  [
+    '… also where the server says it in an answer',
+    { ...RETURNED, isVague: true },
+    [{ type: 'arrived' }, told('failed')],
+    'ask, doubt tellAnswered: idle',
   ],
   [
     '… and only when it is said again does a new order follow',

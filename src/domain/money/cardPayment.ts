@@ -17,8 +17,8 @@ export type CardPayment<Wanted = unknown> = {
 export type OpenOrder = {
   /** The bank's page came back with a result. */
   isReturned: boolean;
-  /** That page is still out, and the server can't tell an order that was refused from one that nobody has paid yet. */
-  isEarly: boolean;
+  /** The server can't tell an order that was refused from one that nobody has paid yet. */
+  isVague: boolean;
   /** The user has read that it was refused. Before a new order, the app asks once more. */
   isRefused?: boolean;
   /** Nobody can pay on the bank's page any more. */
@@ -124,7 +124,8 @@ export function advance<Wanted>(
   if (!order) return [{ ...state, ...idle }];
 
   const verdict = event.type === 'told' ? event.verdict : undefined;
-  const hasFailed = !order.isEarly && (verdict === 'failed' || event.type === 'refused');
+  const hasFailed =
+    (order.isReturned || !order.isVague) && (verdict === 'failed' || event.type === 'refused');
   if (event.type === 'unknown') return makeRoom();
   if (hasFailed && (order.isRefused || !order.isReturned) && !isChecked) return makeRoom();
   if (event.type !== 'unanswered' && !order.isReturned && !hasFailed && verdict !== 'paid') {
@@ -135,7 +136,7 @@ export function advance<Wanted>(
   }
   if (event.type === 'refused') return [idle, 'doubt', 'tellRefused'];
   if (verdict === 'pending') return [idle, 'tellAnswered'];
-  if (verdict) return [idle, 'settle', 'tellAnswered'];
+  if (verdict) return [idle, verdict === 'failed' && order.isVague ? 'doubt' : 'settle', 'tellAnswered'];
 
   if (!isRepeated) return verify({ ...state, isRepeated: true });
   if (isGivenUp && order.isOld) return makeRoom();

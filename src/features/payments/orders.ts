@@ -68,10 +68,6 @@ export const SERVER_ERROR = 500;
 /** Statuses that refuse only this request, for example one of too many. They say nothing about the payment. */
 const TURNED_AWAY = [403, 408, 429];
 
-/** Whether "not paid" is no verdict yet: see `refuses`. */
-export const isEarly = ({ refuses }: { refuses?: boolean }, order: { returned?: object }) =>
-  Boolean(refuses && !order.returned);
-
 /** Whether the server doesn't know an order that nobody can have paid, as far as the user has read. */
 export const isForgotten = (code: number, order?: { returned?: object; isRefused?: true }) =>
   code === NOT_FOUND && (!order?.returned || order.isRefused === true);

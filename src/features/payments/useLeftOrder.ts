@@ -3,7 +3,7 @@ import { type News, useUnsettled } from '#/features/unsettled/unsettled';
 import { useAsking } from '#/features/unsettled/useAsking';
 import type { ActionType, AnswerOf } from '#/state/actions';
 import { useAnswer } from '#/state/answers';
-import { isEarly, isForgotten, isOld, type Order, type OrderKind, refusalOf, SERVER_ERROR } from './orders';
+import { isForgotten, isOld, type Order, type OrderKind, refusalOf, SERVER_ERROR } from './orders';
 
 /** `open`: nobody has paid yet, as far as the server knows. */
 type End = 'paid' | 'failed' | 'open';
@@ -41,8 +41,10 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
       const order = held();
       isPending.current = verdict === 'pending';
       if (!order || verdict === 'pending') return;
-      const isVerdict = verdict === 'paid' || (verdict === 'failed' && !isEarly(status, order));
-      if (isVerdict) say(verdict, true, body);
+      if (verdict === 'paid') say('paid', true, body);
+      // The server may say so too early, so the app goes on asking for a while.
+      else if (verdict === 'failed' && (order.returned || !status.refuses))
+        say('failed', !status.refuses || isOld(order), body);
       // If the bank's page came back with a result, the user may have paid, however long the server takes to say so.
       else say('open', isOld(order) && !order.returned);
     },

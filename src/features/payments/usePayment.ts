@@ -15,7 +15,6 @@ import { closeBeneath } from './exits';
 import {
   type HostedPage,
   isClosed,
-  isEarly,
   isForgotten,
   isOld,
   NOT_SIGNED_IN,
@@ -90,7 +89,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     const wanted = 'wanted' in event ? event.wanted : payment.current.wanted;
     const known = order && {
       isReturned: Boolean(order.returned),
-      isEarly: isEarly(flow.status, order),
+      isVague: Boolean(flow.status.refuses),
       isRefused: order.isRefused,
       isClosed: isClosed(order),
       isOld: isOld(order),
