@@ -99,7 +99,7 @@ test.each<[why: string, order: OpenOrder | undefined, events: PaymentEvent[], fo
     '… and only when it is said again does a new order follow',
     { ...RETURNED, isRefused: true },
     [press, { type: 'refused' }],
-    'ask, settle prepare: idle',
+    'ask, doubt prepare: idle',
   ],
   ['another page has told the end', undefined, [{ type: 'arrived' }, told('paid')], 'tellReady, : idle'],
   ['the session ends', OPEN, [press, { type: 'stopped' }, { type: 'stopped' }], 'ask, tellStopped, : idle'],

@@ -57,7 +57,7 @@ export type PaymentEffect =
   | 'ask'
   /** The order has its verdict and is forgotten. */
   | 'settle'
-  /** The order was refused, and is kept until the server says so again. */
+  /** The order was refused, and is kept for a while in case it is paid after all. */
   | 'doubt'
   /** The user chooses between the earlier order, which is open or may never get a verdict, and a new one. */
   | 'offerPage'
@@ -83,10 +83,13 @@ export function advance<Wanted>(
   const { step, wanted, isRepeated, isChecked, isGivenUp } = state;
   const verify = (from = state): Next<Wanted> =>
     order ? [{ ...from, step: 'status' }, 'ask'] : [{ ...from, ...idle }];
-  /** Forgets the earlier order, and goes on with the wanted one, if there is one. */
+  /**
+   * Goes on with the wanted order, if there is one, and forgets the earlier one. If that was refused, it is kept until
+   * another takes its place: a slow bank may have it paid after all.
+   */
   const makeRoom = (): Next<Wanted> => [
     { ...state, ...idle, wanted: undefined },
-    'settle',
+    order?.isRefused ? 'doubt' : 'settle',
     wanted ? 'prepare' : 'tellReady',
   ];
   const showPage = (): Next<Wanted> => [{ step: 'page' }, 'showPage'];

@@ -16,8 +16,8 @@ import type { AppStore } from '#/state/store';
  *    the payment ends (`useTeller`).
  * 2. The user has paid on the bank's page, and leaves the auction before the server has a verdict. No open page tells of the
  *    order any more, so `LeftDeposit` asks the server.
- * 3. The bank has refused the card. `LeftDeposit` forgets the order (`settle`) and shows a notice (`tell`), which stays over
- *    whatever page is open.
+ * 3. The bank has refused the card. `LeftDeposit` shows a notice (`tell`), which stays over whatever page is open. An hour
+ *    after the order was opened it forgets the order (`settle`): until then, a slow bank may have it paid after all.
  * 4. The notice goes when the user closes it. It also goes when they open a payment page for this deposit, or pay again: then
  *    it is out of date.
  */
