@@ -171,7 +171,7 @@ for (const [kind, route, id] of [
     const savedIds = async () => {
       const query = { type: consts.SAVE_TYPE_PROPERTY, onlyPropertyIds: true };
       const { data } = await backEnd.ask(SAVE_ALL_SERVER_FAV_URL, query, token);
-      const ids = data.propertyIds as number[];
+      const ids = data.properties as number[];
       return ids.filter(saved => saved >= id && saved <= id + 4).sort();
     };
     const hearts = top(page).getByRole('button', { name: 'Saved', exact: true });
