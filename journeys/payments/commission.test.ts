@@ -12,7 +12,7 @@ import { button } from '../support/find';
 import { holdBack, pressBack } from '../support/moments';
 import { back, goTo } from '../support/openAt';
 import { expect, test } from '../support/test';
-import { atCardPage, orders } from './steps';
+import { atCardPage, bankPage, orders } from './steps';
 
 async function markFirst(page: Page, as: 'sold' | 'rented') {
   await act(cards(page).first(), `Mark as ${as}`);
@@ -87,6 +87,19 @@ test('an answer that the app doesn’t know leads to no payment', async ({ page,
   await expect(page.getByText('Thank you!')).toBeVisible();
   const [update] = await backEnd.requests(UPDATE_PROPERTY_COMMISSION_URL);
   expect(update?.body).toEqual({ postPropertyId: '700001', paymentIntentId: '77' });
+});
+
+test('the bank’s page opens also if the order has its id where reservations have theirs', async ({
+  page,
+  backEnd,
+}) => {
+  const body = { status: true, data: { checkoutId: 'checkout-1' } };
+  await backEnd.fault(PAYMENT_CHECKOUT_ID_GENERATE_API, { body });
+  await openAs(page, backEnd, '500000001');
+  await goTo(page, routes.PAYMENT_SECTION_SCREEN, { postPropertyId: '700001', amount: '500' });
+  await page.getByRole('radio', { name: 'Debit or credit card' }).click();
+  await button(page, 'Pay now').click();
+  await expect(bankPage(page)).toHaveAttribute('href', /checkout-1/);
 });
 
 test('each listing keeps its own fees while another one’s page lies above', async ({ page, backEnd }) => {

@@ -12,7 +12,12 @@ import { strings } from '#/services/texts';
 import { useAppDispatch } from '#/state/actions';
 import { endPayment, toUpgradedRequirement } from './exits';
 import { verdictOf } from './state/checkout';
-import { commissionOrder, subscriptionOrder, subscriptionPaymentLeft } from './state/listingPayment';
+import {
+  checkoutIdOf,
+  commissionOrder,
+  subscriptionOrder,
+  subscriptionPaymentLeft,
+} from './state/listingPayment';
 import { usePayment } from './usePayment';
 
 /** What the payment section pays for: a listing's commission, or a requirement's subscription. */
@@ -51,13 +56,14 @@ export function useListingPayment(item: PaidItem, amount: number, entityName?: s
     order: isSubscriptionPackage ? subscriptionOrder : commissionOrder,
     item: isSubscriptionPackage ? matchmakerReqId : postPropertyId,
     amount,
-    page({ data }) {
-      if (!data?.id) return;
+    page(checkout) {
+      const checkoutId = checkoutIdOf(checkout);
+      if (!checkoutId) return;
       const label = strings(isSubscriptionPackage ? 'payment.premium' : 'commission.title');
       const locale = isRTL() ? consts.AR : consts.EN;
       return {
         route: routes.PAYMENT_WEBVIEW_PAGE_ROUTE,
-        url: getPaymentURLHyperpayPaymentUrl(data.id, amount, entityName ?? '', label, '', locale),
+        url: getPaymentURLHyperpayPaymentUrl(checkoutId, amount, entityName ?? '', label, '', locale),
         title: 'propertyInsights.payment',
         fromMyProperty: true,
       };

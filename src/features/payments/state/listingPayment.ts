@@ -11,6 +11,7 @@ import {
   SUBSCRIPTION_PACKAGE_CHECKOUT_ID_GENERATE,
   SUBSCRIPTION_PACKAGE_PAYMENT_STATUS_API,
 } from '#/services/endpoints/payments';
+import { fieldOf } from '#/services/names/fields';
 import type { PostPropertyState } from '#/services/screenTrail';
 import { dataAction, plainAction } from '#/state/actions';
 import { request, watch } from '#/state/request';
@@ -20,7 +21,7 @@ import { acceptedVerdict } from './checkout';
 // The card payments of a commission and of a requirement's subscription.
 
 type Entities = Body<{ entities?: PaymentEntity[] }>;
-type ListingCheckout = Body<{ id?: string }>;
+type ListingCheckout = Body<{ id?: string; checkoutId?: string }>;
 type ListingPaymentStatus = Body<{ isTransactionSuccess?: boolean; transactionId?: Id; amount?: Id }>;
 type Posted = { data: { bodyData: object; isSubscriptionPackage?: boolean } };
 
@@ -53,13 +54,17 @@ export const fetchPaymentcheckoutId = dataAction('GET_PAYMENT_CHECKOUT_ID_REQUES
 export const subscriptionPaymentLeft = plainAction('SUBSCRIPTION_PAYMENT_LEFT');
 export const fetchPaymentStatusApi = dataAction('GET_PAYMENT_STATUS_API_REQUEST');
 
+/** Deposits have the first name and reservations the second; nobody has confirmed which of them these payments have. */
+export const checkoutIdOf = ({ data }: ListingCheckout) =>
+  fieldOf(data, ['id', 'checkoutId'], 'id of a payment')?.toString();
+
 const status = {
   type: fetchPaymentStatusApi.type,
   refuses: true,
   verdict: acceptedVerdict,
-  payload({ id }: Record<string, string>, { data }: ListingCheckout, order: Posted) {
+  payload({ id }: Record<string, string>, checkout: ListingCheckout, order: Posted) {
     const { isSubscriptionPackage, bodyData } = order.data;
-    const checkoutId = id ?? data?.id;
+    const checkoutId = id ?? checkoutIdOf(checkout);
     return {
       data: {
         bodyData: isSubscriptionPackage ? { checkoutId } : { checkoutId, ...bodyData },
