@@ -111,7 +111,7 @@ const typeOf = ({ group, seller }: Auction) =>
 export function itemOf(ask: Asker, auction: Auction): AuctionItem {
   const deposit = withAccount(auction, ask);
   const type = typeOf(auction);
-  const { isRegistered: _, ...facts } = common(ask, auction);
+  const { isRegistered: _, refundedOn: __, ...facts } = common(ask, auction);
   return {
     ...facts,
     id: auction.number,
