@@ -111,7 +111,7 @@ async function beginWaiting(expiresIn?: number) {
   const created = { requestId: 1, random: 42, expiresIn };
   await calls.find(({ path }) => path.endsWith('create-request'))?.answer(created);
   await wait();
-  return { store, signIn, wait, polls, check };
+  return { store, calls, signIn, wait, polls, check };
 }
 
 test.each(['without a connection', 'while the server is down'])(
@@ -133,6 +133,29 @@ test('a check whose status the server never tells ends some time after its own, 
     await wait();
   }
   expect(check.result.current.step.name).toBe('expired');
+});
+
+test('a server that has recovered may fail again when the time is over, and so may it in the next check', async () => {
+  const { calls, wait, polls, check } = await beginWaiting(60);
+  const fail = async (times: number) => {
+    for (let time = 0; time < times; time++) {
+      await polls().at(-1)?.answer({}, 500);
+      await wait();
+    }
+  };
+  await fail(20);
+  await polls().at(-1)?.answer({ status: 'pending' });
+  await wait();
+  await fail(10);
+  expect(check.result.current.step.name).toBe('waiting');
+  await fail(10);
+  expect(check.result.current.step.name).toBe('expired');
+  act(() => check.result.current.onTryAgain());
+  await act(async () => check.result.current.onContinue());
+  await calls.findLast(({ path }) => path.endsWith('create-request'))?.answer({ requestId: 2, expiresIn: 1 });
+  await wait();
+  await fail(1);
+  expect(check.result.current.step.name).toBe('waiting');
 });
 
 test('a check whose session ends asks for a sign-in once, and goes on after it', async () => {

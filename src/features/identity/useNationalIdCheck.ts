@@ -33,10 +33,14 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
   const [step, advance] = useReducer(nidStep, undefined, (): NidStep => held()?.step ?? { name: 'entry' });
   const sentId = useRef('');
   const askedAt = useRef(0);
+  /** In a row, and of this check. */
   const failures = useRef(0);
 
   const creating = useAnswer(checkNationalIDRequest.type, {
-    ok: ({ data }) => advance({ type: 'created', request: data, at: Date.now() }),
+    ok({ data }) {
+      failures.current = 0;
+      advance({ type: 'created', request: data, at: Date.now() });
+    },
     failed(message, _, status) {
       tell(message);
       if (message && !isSignOut(message) && isRefusal(message, status)) onRefused?.();
@@ -68,7 +72,10 @@ export function useNationalIdCheck(onPassed: () => void, onRefused?: () => void)
   const hear = (requestId: string, status?: string) =>
     advance({ type: 'status', requestId, status, askedAt: askedAt.current });
   const polling = useAnswer(checkVerificationStatus.type, {
-    ok: ({ data }, { payload }) => hear(payload.requestId, nidStatus(data)),
+    ok({ data }, { payload }) {
+      failures.current = 0;
+      hear(payload.requestId, nidStatus(data));
+    },
     // The check goes on after the session has ended or the connection was lost. The user can sign in again,
     // and they may come back from the other app without a connection.
     failed(error, { payload }, status) {
