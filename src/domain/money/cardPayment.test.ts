@@ -101,6 +101,24 @@ test.each<[why: string, order: OpenOrder | undefined, events: PaymentEvent[], fo
     [press, { type: 'refused' }],
     'ask, doubt prepare: idle',
   ],
+  [
+    '… which no failing question on a visit puts in doubt',
+    { ...RETURNED, isRefused: true },
+    [{ type: 'arrived' }, lost, lost],
+    'ask, ask, doubt tellReady: idle',
+  ],
+  [
+    '… and where nobody can say it again, its person decides at once',
+    { ...RETURNED, isRefused: true },
+    [press, lost, lost, payAnew, lost],
+    'ask, ask, tellUnconfirmed offerNew, ask, doubt prepare: idle',
+  ],
+  [
+    '… or waits, and may decide again after each question',
+    { ...RETURNED, isRefused: true },
+    [press, lost, lost, press, lost],
+    'ask, ask, tellUnconfirmed offerNew, ask, tellUnconfirmed offerNew: unconfirmed',
+  ],
   ['another page has told the end', undefined, [{ type: 'arrived' }, told('paid')], 'tellReady, : idle'],
   ['the session ends', OPEN, [press, { type: 'stopped' }, { type: 'stopped' }], 'ask, tellStopped, : idle'],
 ])('%s', (_, order, events, follows) => {

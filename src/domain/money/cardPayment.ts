@@ -142,8 +142,10 @@ export function advance<Wanted>(
   if (verdict) return [idle, verdict === 'failed' && order.isVague ? 'doubt' : 'settle', 'tellAnswered'];
 
   if (!isRepeated) return verify({ ...state, isRepeated: true });
-  if (isGivenUp && order.isOld) return makeRoom();
+  // Nobody wants to pay now, and the user knows of the refusal.
+  if (order.isRefused && !wanted && !isChecked) return makeRoom();
+  if (isGivenUp && (order.isOld || order.isRefused)) return makeRoom();
   // The server may never know how an old order ended, so the user may decide.
-  const mayDecide = isChecked && order.isOld;
+  const mayDecide = order.isRefused || (isChecked && order.isOld);
   return [{ ...state, step: 'unconfirmed' }, 'tellUnconfirmed', ...(mayDecide ? ['offerNew' as const] : [])];
 }
