@@ -17,7 +17,7 @@ export function useIbanCheck(typed: string, account: WithdrawStatus) {
   useEffect(() => () => dispatch(doVerifyPrompt()), [dispatch, iban]);
 
   const check = held?.iban === iban ? held : undefined;
-  const isStored = iban === account.userIban;
+  const isStored = iban === account.iban;
   const isVerified = Boolean(check?.status || (isStored && account.isIbanVerified));
   const isOffline = needsProof(check);
   const isRefused = check && !check.status && !isOffline;

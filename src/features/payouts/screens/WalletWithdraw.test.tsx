@@ -23,7 +23,7 @@ test('a withdrawal leaves only for the account that its person has read', async 
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
   const to = (url: string) => calls.filter(({ path }) => path.endsWith(url));
   const status = (iban?: string) =>
-    to(WALLET_WITHDRAW_STATUS_URL).at(-1)?.answer({ iban, bankName: 'Orvane Bank' });
+    to(WALLET_WITHDRAW_STATUS_URL).at(-1)?.answer({ userIban: iban, bankName: 'Orvane Bank' });
   const read = async (iban?: string) => {
     await to(WALLET_BALANCE_URL)
       .at(-1)

@@ -53,7 +53,7 @@ function AmountForm({ account, know }: Props) {
   /** The typed amount. It is undefined, and shows no error, until the user types or submits. */
   const [text, setText] = useState<string>();
 
-  const payee = accountText(account.userIban, account.bankName);
+  const payee = accountText(account.iban, account.bankName);
   const report = (outcome: object) =>
     track(events.WITHDRAW_STATUS, { ...outcome, transaction_through: confirmed.current.by });
   const fail = (reason?: unknown, status?: number) => {
@@ -72,8 +72,8 @@ function AmountForm({ account, know }: Props) {
   const payeeNow = useAnswer(getWithDrawStatus.type, {
     ok({ data = {}, message }) {
       const { amount, iban } = confirmed.current;
-      if (!data.userIban) return void showFailure(message);
-      if (data.userIban === iban) {
+      if (!data.iban) return void showFailure(message);
+      if (data.iban === iban) {
         sending(amount, iban);
         return withdrawal.send({ data: { body: { walletDoc, amount, ...source } } });
       }
@@ -94,7 +94,7 @@ function AmountForm({ account, know }: Props) {
     track(events.SUBMIT_REQUEST_CLICKED, { iban_verify_status: consts.TRUE, amount });
     confirmMoney(
       by => {
-        confirmed.current = { by, amount, iban: account.userIban };
+        confirmed.current = { by, amount, iban: account.iban };
         setIsChanged(false);
         payeeNow.send({ data: { body: source } });
       },

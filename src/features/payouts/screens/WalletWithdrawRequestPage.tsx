@@ -63,7 +63,7 @@ function BankDetailsForm({ account, isEdit }: { account: PayoutAccount; isEdit: 
   const upload = useProof(account.walletDocFile ? storedProof(account.walletDocFile) : draft.proof);
 
   const form = useForm(RULES, () => undefined, {
-    start: { IbanNumber: draft.iban ?? typedIban(account.userIban ?? '') },
+    start: { IbanNumber: draft.iban ?? typedIban(account.iban ?? '') },
   });
   const ibanField = form.field('IbanNumber');
   const iban = ibanField.value;
@@ -81,13 +81,13 @@ function BankDetailsForm({ account, isEdit }: { account: PayoutAccount; isEdit: 
     if (!bank.name) bank.lookUp();
     if (!check.isVerified && !check.isByProof) return check.problem ? undefined : check.demand();
     // The server forgets the proof of the account that it keeps, unless a change names it again.
-    const kept = isEdit && check.iban === account.userIban ? account.walletDocFile : undefined;
+    const kept = isEdit && check.iban === account.iban ? account.walletDocFile : undefined;
     const walletDoc = check.isByProof ? upload.proof?.reference : (kept ?? '');
     if (walletDoc === undefined) return upload.demand();
     if (!isEdit && problemOf(amount ?? '')) return;
     if (!isConcede) return consent.current?.open();
     // A failed lookup must not erase the name of the stored account's bank.
-    const bankName = bank.name || (check.iban === account.userIban && account.bankName) || '';
+    const bankName = bank.name || (check.iban === account.iban && account.bankName) || '';
     submit({ walletDoc, iban: check.iban, bankName, isConcede }, isEdit ? undefined : amount);
   };
 

@@ -35,7 +35,7 @@ export function WalletAccountDetail({ ref, account }: Props) {
             { label: strings('AddMoney.accountName'), value: holder },
             { label: strings('EWallet.bankName'), value: account.bankName },
             { label: strings('AddMoney.accountNo'), value: account.acNo },
-            { label: strings('AddMoney.IBANNo'), value: leftToRight(grouped(account.userIban)) },
+            { label: strings('AddMoney.IBANNo'), value: leftToRight(grouped(account.iban)) },
           ]}
         />
         <Text style={styles.tip}>{strings('EWallet.yourAccReq')}</Text>

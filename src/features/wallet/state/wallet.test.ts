@@ -1,4 +1,5 @@
 import { consts } from '#/services/names/consts';
+import { answerTo } from '#/state/answersSlice';
 import { start } from '#/testing/store';
 import { walletSource } from '../events';
 import { withdrawalStep } from '../useWithdraw';
@@ -91,6 +92,15 @@ test('a registration for a rejected auction is an error, although the server agr
   await sent();
   await calls[0]?.answer({ isAuctionReject: true });
   expect(wallet()).toMatchObject({ isAuctionNotComplete: true });
+});
+
+test('an IBAN whose holder has agreed to nothing yet begins the first withdrawal', async () => {
+  const { store, calls } = start();
+  store.dispatch(getWithDrawStatus({ body: {} }));
+  await sent();
+  await calls[0]?.answer({ iban: 'SA03' });
+  const { body } = answerTo(store.getState(), getWithDrawStatus.type) ?? {};
+  expect(withdrawalStep((body as { data: object }).data)).toBe('new');
 });
 
 test.each([

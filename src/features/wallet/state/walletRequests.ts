@@ -133,8 +133,8 @@ export const eWalletActionSaga = watch({
           payload.data.body,
         );
         const account = answer.data?.data;
-        // Either field may have it.
-        if (account) account.userIban ||= account.iban;
+        // Either field may have it. `userIban` stays as it came: without one, the first withdrawal is still to come.
+        if (account) account.iban = account.userIban || account.iban;
         return answer;
       },
     }),
