@@ -77,21 +77,27 @@ test('the listing is saved where the pin is, whatever becomes of its address', a
   expect(await lastEvent(page, events.PP_LOCATION_SEARCHED)).toMatchObject({ address: third.address });
 
   // When the user chooses another city, the old pin and its address no longer count.
-  await button(page, 'Back').click();
-  for (const [field, name] of [
-    ['City, Riyadh', 'Dammam'],
-    ['District, Choose', 'Al Hamra'],
-  ] as const) {
-    await page.getByRole('button', { name: field }).click();
-    await page.getByRole('dialog').getByRole('button', { name }).first().click();
-    await expect(page.getByRole('dialog')).toHaveCount(0);
-  }
-  await button(page, 'Next').click();
+  const moveTo = async (city: string, district: string) => {
+    await button(page, 'Back').click();
+    for (const [field, name] of [
+      ['City,', city],
+      ['District, Choose', district],
+    ] as const) {
+      await page.getByRole('button', { name: field }).click();
+      await page.getByRole('dialog').getByRole('button', { name }).first().click();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+    }
+    await button(page, 'Next').click();
+  };
+  const saved = expect.poll(async () => (await saves(backEnd, urls.PP_LOCATION_URL)).at(-1));
+  await moveTo('Dammam', 'Al Hamra');
   await expect(search).toHaveValue('');
   // The app has already saved a location in the new city, in case the user leaves now.
-  await expect
-    .poll(async () => (await saves(backEnd, urls.PP_LOCATION_URL)).at(-1)?.long)
-    .toBeCloseTo(50.1, 1);
+  await saved.toMatchObject({ address: '', long: expect.closeTo(50.1, 1) });
+  // It was a slip.
+  await moveTo('Riyadh', 'Al Malqa');
+  await expect(search).toHaveValue(String(third.address));
+  await saved.toEqual(third);
 });
 
 test('a price is read as people write it, and a size that is no whole number is told', async ({

@@ -29,6 +29,7 @@ import { selectIsSaving } from './selectors';
 import { fetchPPSteps, updateCurrentPPObjectForDraft } from './state/listing';
 import { PURPOSE } from './state/purpose';
 import { keepTyped, typedIn } from './state/typed';
+import type { StepProps } from './steps/stepProps';
 import { useMasters } from './useMasters';
 import { useSection } from './useSection';
 
@@ -73,7 +74,7 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
   const isPropVerified = useApp(state => state.postPropertyReducer.currentPPObject?.isPropVerified === true);
   const setIsPropVerified = (isPropVerified: boolean) =>
     dispatch(updateCurrentPPObjectForDraft({ isPropVerified }));
-  const [hasMoved, setHasMoved] = useState(false);
+  const [placed, setPlaced] = useState<StepProps['placed']>();
   const [newPurpose, setNewPurpose] = useState<Id>();
   const [hasSteps, setHasSteps] = useState(!propertyId);
   const [hasStarted, setHasStarted] = useState(false);
@@ -181,8 +182,8 @@ export function useListingForm({ propertyId = '', draftProperty, freshProperty, 
       isEditModeOn: stepToEdit !== undefined,
       activeStep,
       totalSteps,
-      hasMoved,
-      onMovedChange: setHasMoved,
+      placed: placed ?? basics.section,
+      onPlaced: setPlaced,
       newPurpose,
       onNewPurpose(purpose?: Id) {
         setNewPurpose(purpose);

@@ -60,7 +60,7 @@ function BasicForm({ step, cities }: { step: OpenStep<'basic'>; cities: PlaceEnt
       const waits = hasPrice && saved && !same(listingTypeId, saved);
       step.save(waits ? { ...values, listingTypeId: saved } : values, {
         ok() {
-          if (!same(values.cityId, section?.cityId)) step.onMovedChange?.(true);
+          if (!step.placed) step.onPlaced?.({ cityId: values.cityId });
           step.onNewPurpose?.(waits ? listingTypeId : undefined);
           // A draft opens at this step again, with the new purpose. Else it would be posted with the old one.
           if (waits) step.keepTyped(values);

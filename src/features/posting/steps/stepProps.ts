@@ -1,4 +1,5 @@
 import type { Id } from '#/domain/listing/listingRecord';
+import type { BasicSection, LocationSection } from '#/domain/posting/sections';
 import type { Step, StepName, StepsKind } from '#/domain/posting/steps';
 
 /** What the form gives each step. A step that stands outside the form, as the title deed can, needs only `propertyId`. */
@@ -13,9 +14,9 @@ export type StepProps = {
   isEditModeOn?: boolean;
   activeStep?: number;
   totalSteps?: readonly Step[];
-  /** The city has changed since the listing was placed: its saved point is elsewhere. */
-  hasMoved?: boolean;
-  onMovedChange?: (hasMoved: boolean) => void;
+  /** The city in which the listing was placed last, and its point there once that is saved in another. */
+  placed?: BasicSection & LocationSection;
+  onPlaced?: (placed: BasicSection & LocationSection) => void;
   /** Sale or rent, as it was chosen after a price had been saved: it waits for a price of its own. */
   newPurpose?: Id;
   onNewPurpose?: (purpose?: Id) => void;

@@ -17,6 +17,7 @@ import { MapBoxMapComponent } from '#/features/maps/widgets/picker/MapBoxMapComp
 import { SearchLocationInput } from '#/features/maps/widgets/search/SearchLocationInput';
 import { afterAwake } from '#/platform/awake';
 import { trackEventName } from '#/services/analytics';
+import { same } from '#/services/formats';
 import { events } from '#/services/names/events';
 import type { Place } from '#/services/placeService/client';
 import { useCurrentScreen } from '#/services/screenTrail';
@@ -42,7 +43,10 @@ const SHORTLY = 3000;
 
 function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSection }) {
   const typed = step.typed as LocationSection | undefined;
-  const { lat, long, address, exactLocation: wasExact } = typed ?? ((!step.hasMoved && step.section) || {});
+  const { placed = {}, section = {} } = step;
+  const hasMoved = placed.cityId && !same(placed.cityId, basics?.cityId);
+  const old = placed.lat ? placed : section;
+  const { lat, long, address, exactLocation: wasExact } = typed ?? (hasMoved ? {} : old);
   const { point, name, isNaming, retry, zoom, hold, follow } = usePickedPoint(
     lat && long ? { point: [long, lat], name: address } : undefined,
   );
@@ -52,12 +56,15 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
   const area = useListingArea(basics);
   const isFar = point && area !== DEFAULT_POINT && calcDistance(point[1], point[0], area[1], area[0]) > FAR;
 
-  // Whoever leaves before placing it anew would find it in the old city, or never be asked again.
-  const [isLeftBehind] = useState(() => Boolean(step.hasMoved && step.section?.lat));
+  // Whoever leaves before placing it anew would find it in the old city, or never be asked again. Who returns to the old
+  // city, having left it by a slip, finds it where it was.
+  const [isLeftBehind] = useState(() => Boolean(section.lat && (hasMoved || placed.lat)));
   const canFollow = isLeftBehind && area !== DEFAULT_POINT;
-  const bringAlong = useEffectEvent(() =>
-    step.save({ address: '', lat: area[1], long: area[0], exactLocation: false }, { ok() {}, failed() {} }),
-  );
+  const bringAlong = useEffectEvent(() => {
+    step.onPlaced?.({ ...old, cityId: placed.cityId });
+    const centre = { address: '', lat: area[1], long: area[0], exactLocation: false };
+    step.save(hasMoved ? centre : place, { ok() {}, failed() {} });
+  });
   useEffect(() => {
     if (canFollow) bringAlong();
   }, [canFollow]);
@@ -83,7 +90,7 @@ function Picker({ step, basics }: { step: OpenStep<'location'>; basics?: BasicSe
     setIsDue(false);
     step.save(place, {
       ok() {
-        step.onMovedChange?.(false);
+        step.onPlaced?.({ cityId: basics?.cityId });
         step.finish();
       },
     });
