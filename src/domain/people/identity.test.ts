@@ -1,3 +1,4 @@
+import { listen } from '#/services/bus';
 import { consts } from '#/services/names/consts';
 import { identityOf, identityRecord, type NidEvent, type NidStep, nidStatus, nidStep } from './identity';
 import { identityFor, listerChoiceOf } from './lister';
@@ -30,6 +31,13 @@ test.each([
   [null, undefined],
 ])('the request %j stands at %s', (request, status) => {
   expect(nidStatus(request)).toBe(status);
+});
+
+test('a word for how a request stands is reported if the app doesn’t know it', () => {
+  const report = jest.fn();
+  listen('UNKNOWN_FIELD', report);
+  for (const status of ['pending', 'success', 'confirmed']) nidStatus({ status });
+  expect(report.mock.calls).toEqual([['state of an identity check (confirmed)']]);
 });
 
 const waiting: NidStep = { name: 'waiting', requestId: 'r', random: '42', until: 60_000 };

@@ -1,4 +1,4 @@
-import { fieldOf } from '#/services/names/fields';
+import { fieldOf, reportMissing } from '#/services/names/fields';
 import type { User } from './people';
 
 export type Identity = Pick<User, 'englishName' | 'arabicName' | 'ksa_citizen' | 'absher_id'>;
@@ -51,7 +51,7 @@ const textOf = (record: NidRequest | undefined, names: string[], needed?: string
   return value === undefined ? undefined : String(value);
 };
 
-/** The words by which a request may end; with any other it still waits. */
+/** The words by which a request may end; with any other it still waits, and all but "pending" are reported. */
 const ENDINGS = [
   ['success', /^(success(ful)?|completed|approved|verified)$/i],
   ['failed', /^(failed|rejected|declined|cancell?ed)$/i],
@@ -62,9 +62,10 @@ const endingOf = (word = '') => ENDINGS.find(([, words]) => words.test(word))?.[
 /** The word for how a request stands. An ending counts in any field but `message`, which tells of the answer itself. */
 export function nidStatus(request?: NidRequest | null) {
   const { message: _, ...fields } = request ?? {};
-  return (
-    textOf(fields, STATUS, 'state of an identity check') ?? Object.values(fields).map(String).find(endingOf)
-  );
+  const status = textOf(fields, STATUS) ?? Object.values(fields).map(String).find(endingOf);
+  const isKnown = /^pending$/i.test(status ?? '') || endingOf(status);
+  if (!isKnown && Object.keys(fields).length) reportMissing(`state of an identity check (${status})`);
+  return status;
 }
 
 export type NidEvent =

@@ -20,7 +20,7 @@ import {
 
 const POLL_EVERY = 2000;
 const SUCCESS_SHOWS = 1500;
-/** A server that is down may be back soon. One that has failed more often may do so for this check alone. */
+/** A server that is down may be back soon. A check whose time is over ends only after more failures than these. */
 const MOST_FAILURES = 15;
 
 /** Runs the national-ID check: the ID form, the verification request, and its status until it ends. */
