@@ -122,11 +122,14 @@ export function takeIds(
   const open = changes.map(([, change]) => change).filter(({ type, isTold }) => type === own.type && !isTold);
   const isSaved = own.type === consts.SAVE_TYPE_PROPERTY;
   // The account may count what is saved of both purposes.
-  const others = PLACES.filter(({ type, items }) => type === own.type && items !== own.items);
-  const both = held.length + others.flatMap(({ items }) => lists[items] ?? []).length;
-  const isCut = isSaved && held.length < count && both !== Number(count);
+  const other = PLACES.find(({ type, items }) => type === own.type && items !== own.items)?.items;
+  // The other list may hold what was removed elsewhere, and the account's last answer lack what was saved since.
+  const numbers = other ? [lists[other]?.length, lists.named?.[other]] : [];
+  const isBoth = numbers.some((number = 0) => held.length + number === Number(count));
+  const isCut = isSaved && held.length < count && !isBoth;
   const stays = ({ id }: Mark) => isCut || (isSaved && isPropertyExist(id, lists.listed));
   return {
+    named: { ...lists.named, [own.items]: held.length },
     ...edit(lists, [own], marks => [
       ...idToObjectWithUniqueValue(held.map(toOwn(marks)), marks.filter(stays)).filter(
         ({ id }) => !open.some(({ mark }) => same(mark.id, id)),

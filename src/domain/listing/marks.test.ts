@@ -227,6 +227,21 @@ describe('what an account is told', () => {
     expect(ids(takeSaved(again, [{ id: 6 }])?.favoriteItems)).toEqual([21, 5, 6]);
   });
 
+  test('it may count the hearts of both purposes: those removed elsewhere go', () => {
+    let own: MarkLists = {
+      ...guest,
+      ...claimMarks(guest, 1),
+      changes: {},
+      favoriteRentItems: [{ id: 8 }, { id: 9 }],
+    };
+    const held = [
+      [consts.FAV_IDS_SALE, 5],
+      [consts.FAV_IDS_RENT, 8],
+    ] as const;
+    for (const [name, id] of [...held, ...held]) own = { ...own, ...takeIds(own, name, [id], 2) };
+    expect([ids(own.favoriteItems), ids(own.favoriteRentItems)]).toEqual([[5], [8]]);
+  });
+
   test('what it names is on the market again', () => {
     const own = { ...guest, favoriteItems: [{ id: 5, isOffMarket: true }] };
     const claimed = { ...own, ...claimMarks(own, 1), changes: {} };

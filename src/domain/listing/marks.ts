@@ -102,6 +102,8 @@ export type MarkLists = { [N in Items]?: readonly StoredMark[] } & { [N in Numbe
   telling?: readonly string[];
   /** The lists that the account has answered with its marks. */
   answered?: readonly Items[];
+  /** How many marks the account has last named of each list. */
+  named?: { readonly [N in Items]?: number };
   /** What the account has last listed as saved, with all its facts. */
   listed?: readonly Id[];
 };

@@ -22,7 +22,7 @@ import {
 import { changes, joinSlices } from '#/features/session/record';
 import { same } from '#/services/formats';
 import { consts } from '#/services/names/consts';
-import { fieldOf } from '#/services/names/fields';
+import { reportMissing } from '#/services/names/fields';
 import type { ActionOf, ActionType } from '#/state/actions';
 import type { Answer } from '#/state/answersSlice';
 import { slice } from '#/state/slice';
@@ -96,7 +96,7 @@ export function heldIn({ data = {} }: MarksBody): readonly StoredMark[] | undefi
   const lists = [data, ...named].filter(Array.isArray);
   const held = lists.find(list => list.length > 0) ?? lists[0] ?? (data.count === 0 ? [] : undefined);
   if (held?.every((mark: StoredMark) => isBare(mark) || mark?.id)) return held;
-  fieldOf(data, [], 'ids of what the account has marked');
+  reportMissing('ids of what the account has marked');
   return undefined;
 }
 
@@ -152,5 +152,5 @@ export const marksReducer = slice(
       return takeSaved(state, listed, page);
     },
   },
-  { transient: ['telling', 'answered', 'listed'] },
+  { transient: ['telling', 'answered', 'named', 'listed'] },
 );
