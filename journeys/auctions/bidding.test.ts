@@ -349,6 +349,24 @@ test('a slow bid is told also to whoever has gone back to the auction', async ({
   await expect(toast(page, 'Your bid is in')).toContainText('480 SAR');
 });
 
+test('whoever hears that the auction was withdrawn is not told that their bid may stand', async ({
+  page,
+  backEnd,
+}) => {
+  await openAuction(page, backEnd, OWNER, AUCTIONS.live);
+  await toBids(page);
+  await page.route(`**${PLACE_BID_URL}`, async route => {
+    await steer(backEnd, AUCTIONS.live, 'unapprove', { status: 'withdrawn' });
+    await expect(page.getByRole('heading', { name: 'This auction was withdrawn' })).toBeVisible();
+    await route.fulfill({ status: 504, body: '' });
+  });
+  await button(page, 'Place a bid').click();
+  await Promise.all([page.waitForResponse(`**${PLACE_BID_URL}`), button(page, /^Bid \d/).click()]);
+  await button(page, 'Explore auctions').click();
+  await expect(page).not.toHaveURL(/auction-details?-page/);
+  expect(await page.getByText(/Your bid may stand/).count()).toBe(0);
+});
+
 test('the notice of a bid in doubt leads to its auction, also from a sheet over that', async ({
   page,
   backEnd,

@@ -83,7 +83,12 @@ export function useAuctionEvents({ auctionId, groupAuctionId, isZaruvaFromGDP, .
   };
   return (
     <>
-      <PageBidNews auctionId={data.biddingId} isOn={isFocused} isOver={isOver} />
+      <PageBidNews
+        auctionId={data.biddingId}
+        isOn={isFocused}
+        // All bids are void then.
+        isOver={isOver || isWithdrawn || edit === 'rejected'}
+      />
       <AttentionSheet notice={notice} onClose={leave} onExplore={openAll} />
     </>
   );

@@ -78,6 +78,40 @@ test.each([
   expect(hasNews(store.getState())).toBe(true);
 });
 
+test('a bid that is refused once its page has closed says so', async () => {
+  const { store, calls, onPage } = start();
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+  store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, highestBid: 440 } }));
+  const { result, unmount } = renderHook(() => usePlaceBid('b5'), { wrapper: onPage });
+  act(() => result.current.send({ amount: 480, auctionId: 'b5' } as never));
+  unmount();
+  mockTold.mockClear();
+  await calls.findLast(({ path }) => path === PLACE_BID_URL)?.answer(null, 400);
+  await toasts();
+  expect(mockTold).toHaveBeenCalledWith(strings('notificationToast.bidFailText'));
+});
+
+test('a bid that is refused late says nothing about the next one, which is told as usual', async () => {
+  const { store, calls, onPage } = start();
+  store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));
+  store.dispatch(auctionOpened({ auctionId: 5, record: { id: 5, highestBid: 440 } }));
+  const bid = (amount: number) => {
+    const { result, unmount } = renderHook(() => usePlaceBid('b5'), { wrapper: onPage });
+    act(() => result.current.send({ amount, auctionId: 'b5' } as never));
+    return { unmount, call: calls.findLast(({ path }) => path === PLACE_BID_URL) };
+  };
+  const first = bid(480);
+  first.unmount();
+  await toasts();
+  const next = bid(520);
+  mockTold.mockClear();
+  await first.call?.answer(null, 400);
+  await next.call?.fail();
+  await calls.findLast(({ path }) => path === AUCTION_HISTORY_URL)?.answer({ bids: [] });
+  await toasts();
+  expect(mockTold.mock.calls).toEqual([[strings('notificationToast.unconfirmedMissing')]]);
+});
+
 test('a bid of somebody else is told before the answer to a higher one that comes right after it', async () => {
   const { store, calls, onPage } = start();
   store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } }));

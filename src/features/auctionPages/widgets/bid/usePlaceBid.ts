@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { isRefusal, isSignOut } from '#/components/notices/outcomes';
 import { useStay } from '#/components/pages/Sending';
@@ -104,6 +104,7 @@ export function usePlaceBid(auctionId?: BiddingId) {
   const { held, keep, settle, tell, find } = useSentBid(auctionId);
   useBidNews('bidScreen', held);
   const [stepped, setStepped] = useState(0);
+  const sentAt = useRef(0);
   const refuse = (text: string) => {
     settle();
     notificationToast('fail', { text });
@@ -132,21 +133,25 @@ export function usePlaceBid(auctionId?: BiddingId) {
     return true;
   };
 
+  const fail = (reason: unknown, status?: number) => {
+    if (isRefusal(reason, status)) {
+      // A dialog tells that the session has ended.
+      if (isSignOut(reason)) return settle();
+      const refusal = typeof reason === 'string' ? reason : '';
+      if (!held()?.isAgain) return refuse(refusal);
+      keep({ refusal });
+    }
+    check();
+  };
   const { busy: isSending, send } = useAnswer(placeBid.type, {
     ok(_, { payload }) {
       settle();
       tellSuccess(payload.data.paramsData.amount, selectAuction(store.getState())?.highestBid);
     },
-    failed(reason, _, status) {
-      if (isRefusal(reason, status)) {
-        // A dialog tells that the session has ended.
-        if (isSignOut(reason)) return settle();
-        const refusal = typeof reason === 'string' ? reason : '';
-        if (!held()?.isAgain) return refuse(refusal);
-        keep({ refusal });
-      }
-      check();
-    },
+    failed: (reason, _, status) => fail(reason, status),
+    // The page closes as soon as the seller edits the auction. The user may have bid anew since.
+    left: ({ end, error, status }) =>
+      end === 'failed' && held()?.sentAt === sentAt.current && fail(error, status),
   });
   useRoomTelling(find, !isSending);
   // After a sign-in, and when the user comes back to this page, a bid may still be in doubt.
@@ -164,7 +169,8 @@ export function usePlaceBid(auctionId?: BiddingId) {
     send(paramsData: BidBody) {
       const { amount } = paramsData;
       const isAgain = held()?.amount === amount;
-      keep({ amount, sentAt: Date.now(), isMissing: false, isAgain, refusal: undefined });
+      sentAt.current = Date.now();
+      keep({ amount, sentAt: sentAt.current, isMissing: false, isAgain, refusal: undefined });
       send({ data: { paramsData } });
     },
   };
