@@ -121,8 +121,15 @@ test('a group to come says when it starts, also once that was put off', async ({
   const start = page.getByText(/^Starts on \d\d \w+ \d{4}/);
   const before = (await start.textContent()) ?? '';
   await expect.poll(() => joins(backEnd, GROUPS.upcoming)).toBe(1);
+  await backEnd.steer('POST', 'auction', { id: GROUPS.upcoming, do: 'unapprove' });
   await backEnd.steer('POST', 'auction', { id: GROUPS.upcoming, do: 'extend', seconds: 5 * 86_400 });
   await expect(start).not.toHaveText(before);
+});
+
+test('a running group whose update was refused names no start', async ({ page, backEnd }) => {
+  await backEnd.steer('POST', 'auction', { id: GROUPS.centre, do: 'unapprove' });
+  await openGroup(page);
+  await expect(page.getByText(/^(Starts|Ends) on/)).toHaveCount(0);
 });
 
 test('a group is shared by its link alone', async ({ page, context }) => {

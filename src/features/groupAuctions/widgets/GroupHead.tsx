@@ -53,7 +53,9 @@ export function GroupHead({ listing, group }: BlockProps & { group: GroupRecord 
 function timeOf({ status, cancelDate, auctionDetails, leftOverMs, leftOverServerMs = 0 }: GroupRecord) {
   const endDate = auctionDetails?.endDate;
   // Their sum may fall a moment short of the minute.
-  const startsAt = leftOverMs && Math.round((leftOverMs + leftOverServerMs) / 60_000) * 60_000;
+  const next = leftOverMs && Math.round((leftOverMs + leftOverServerMs) / 60_000) * 60_000;
+  // A running group whose update was refused counts as one to come, but what comes next is its end.
+  const startsAt = Math.abs(Number(next) - Date.parse(endDate ?? '')) < 60_000 ? undefined : next;
   const [label, date] =
     status === consts.CANCEL
       ? [strings('zaruva.auctionCancelledOn'), cancelDate]
