@@ -19,7 +19,7 @@ export function phoneOf(raw: PhoneNumber, code: string = consts.COUNTRY_CODE) {
   const shown = String(raw ?? '').trim();
   const number = digits(shown).replace(/^00/, '');
   if (!number) return null;
-  const country = digits(code) || consts.COUNTRY_CODE_V2;
+  const country = digits(String(code)) || consts.COUNTRY_CODE_V2;
   const isWhole = /^(\+|00)/.test(plainDigits(shown)) || number.startsWith(country);
   // The leading zero of a national number is dropped in the international form.
   const dialled = `+${isWhole ? number : country + number.replace(/^0/, '')}`;

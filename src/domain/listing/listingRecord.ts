@@ -68,6 +68,7 @@ export type Lister = {
   phone?: string;
   whatsApp?: string;
   phoneNumberCountryCode?: string;
+  whatsAppNumberCountryCode?: string;
   /** The page that proves the advertising licence. */
   falLicenseUrl?: string;
   /** The number of the advertising licence, which a listing has once it may be advertised. */

@@ -29,7 +29,7 @@ export function AuctionBottomLayout() {
   const isOnline = useOnline();
   const isLoading = useIsLoading();
   if (!auction?.status) return isLoading || !isOnline ? <AuctionBottomWrapperSkeleton /> : null;
-  const phone = isOnline && phoneOf(contactNumber(auction));
+  const phone = isOnline && phoneOf(contactNumber(auction), auction.managedByDetails?.phoneNumberCountryCode);
   const Bar = BARS[auction.status];
   return (
     <View>

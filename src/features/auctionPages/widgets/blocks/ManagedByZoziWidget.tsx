@@ -30,9 +30,9 @@ type ManagedByProps = {
 
 /** Who holds an auction or a group of them, and how to reach them. */
 export function ManagedByZoziWidget({ managedBy = {}, message, ids, ...numbers }: ManagedByProps) {
-  const phone = phoneOf(numbers.phoneNumber);
-  const chat = (phoneOf(numbers.whatsAppNumber) ?? phone)?.dialled;
-  const dialled = (phoneOf(numbers.callingNumber) ?? phone)?.dialled;
+  const phone = phoneOf(numbers.phoneNumber, managedBy.phoneNumberCountryCode);
+  const chat = (phoneOf(numbers.whatsAppNumber, managedBy.whatsAppNumberCountryCode) ?? phone)?.dialled;
+  const dialled = (phoneOf(numbers.callingNumber, managedBy.phoneNumberCountryCode) ?? phone)?.dialled;
   const role = isRTL() ? managedBy.arUserRole : managedBy.enUserRole;
   const name = fieldOf(managedBy, ['managedBy', 'managedByName', isRTL() ? 'arName' : 'enName', 'name']);
   const onWhatsApp = () => {

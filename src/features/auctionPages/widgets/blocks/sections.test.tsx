@@ -6,13 +6,18 @@ const mockOpened = jest.fn();
 jest.mock('#/platform/phone', () => ({ openAddress: (address: string) => mockOpened(address) }));
 
 test('a chat with the organiser goes to their WhatsApp number, and a call to their phone', () => {
-  const propertyOwner = { phone: '500000001', whatsApp: 500000002 };
-  const listing = { record: { propertyOwner }, view: { parent: 5 } } as never;
+  const propertyOwner = {
+    phone: '500000001',
+    phoneNumberCountryCode: 973,
+    whatsApp: 500000002,
+    whatsAppNumberCountryCode: '971',
+  };
+  const listing = { record: { propertyOwner, callingNumber: '500000001' }, view: { parent: 5 } } as never;
   render(<HolderSection listing={listing} />);
   fireEvent.press(screen.getByText(strings('zaruva.whatsApp')));
   fireEvent.press(screen.getByText(strings('zaruva.callus')));
   expect(mockOpened.mock.calls.flat()).toEqual([
-    expect.stringContaining('966500000002'),
-    'tel:+966500000001',
+    expect.stringContaining('971500000002'),
+    'tel:+973500000001',
   ]);
 });
