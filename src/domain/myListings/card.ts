@@ -12,7 +12,9 @@ const asText = (value: unknown) => (typeof value === 'string' ? value : '');
 export const isIncomplete = ({ general }: MyListing) =>
   same(general?.propertyStatusTypeId, TAB_TYPE_INCOMPLETE);
 export const isRejected = ({ general }: MyListing) => same(general?.subStatusTypeId, TAB_TYPE_REJECTED);
-export const isForRent = ({ general }: MyListing) => general?.propertyFor === consts.PROPERTY_RENT;
+/** Where the purpose isn't told, a rent alone tells it. */
+export const isForRent = ({ general: { propertyFor, conversionPrice, expectedRent } = {} }: MyListing) =>
+  propertyFor ? propertyFor === consts.PROPERTY_RENT : Boolean(expectedRent && !conversionPrice);
 
 /** The name of a listing's status as the tabs spell it; a listing that is gone says whether it was sold or rented. */
 export function statusLabel(tabs: readonly TabHeaderEntry[], { general }: MyListing) {

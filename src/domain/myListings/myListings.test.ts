@@ -27,6 +27,7 @@ const {
   MARK_AS_RENTED: rented,
 } = listingMenu;
 const active = listing(505, { general: { propertyFor: undefined } });
+const rental = listing(505, { general: { propertyFor: undefined, expectedRent: 60_000, price: 65_000 } });
 const assignedRental = listing(505, { userInfo: { subuser: { id: 6 } }, general: { propertyFor: 'rent' } });
 
 test.each([
@@ -40,6 +41,7 @@ test.each([
   ['expired', listing(515), true, [comments, refresh, sold]],
   ['a draft', listing(511), true, []],
   ['active, for an unknown purpose', active, false, [comments, edit, refresh, sold, rented, toggle]],
+  ['active, with a rent alone', rental, false, [comments, edit, refresh, rented, toggle]],
 ])('the menu of a listing that is %s', (_, item, mayAssign, rows) => {
   expect(menuRows(item, mayAssign)).toEqual(rows);
 });
