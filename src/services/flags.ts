@@ -7,6 +7,8 @@ const shipped = {
   IS_AMENITIES_MAPBOX_ENABLED: false,
   IS_AUCTION_ENABLE: true,
   IS_BREVAN_FINANCE_BANNER_ENABLED: false,
+  /** The account form has the type of an individual broker among its facts; off, it looks like a field. */
+  IS_CHANGE_USER_TYPE: true,
   IS_DEALS_BANNER_ENABLED: true,
   IS_DEALS_COACHMARK_ENABLED: false,
   IS_ENBALE_NEW_SEARCH_FLOW: true,
@@ -34,6 +36,8 @@ const shipped = {
   MASTERPLAN_COMING_SOON: false,
   MASTERPLAN_RESERVE_PLOT: true,
   SELVAR_BUSINESS_FORCE_LAUNCH: true,
+  /** The link to one’s own listings may ask for the active ones. */
+  SMS_CHANGES: true,
   /** Leaving an auction of the government centre. */
   ZARUVA: true,
   ZOZI_FIELD_VISIBLE: false,

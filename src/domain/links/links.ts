@@ -2,6 +2,7 @@ import { DOORS, type Door, type Facts } from '#/domain/content/doors';
 import type { Id } from '#/domain/listing/listingRecord';
 import { listingLink, stepForm } from '#/domain/posting/entry';
 import { isOwnSite } from '#/services/address';
+import { flags } from '#/services/flags';
 import { consts } from '#/services/names/consts';
 import { routes } from '#/services/names/routes';
 import { getMicrositeUrl } from './microsite';
@@ -102,7 +103,7 @@ const masterPlan: Row = ({ link: { isMasterplan }, parameters }) => {
 };
 
 const myListings: Row = ({ parameters }) => {
-  const type = textOf(parameters.type);
+  const type = flags.SMS_CHANGES && textOf(parameters.type);
   const isModuleActive = type === ACTIVE ? ACTIVE : ALL;
   return ownPage({
     route: routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE,

@@ -7,6 +7,7 @@ import { NameField } from '#/components/fields/contactFields';
 import { Field } from '#/components/fields/Field';
 import { DigitsField } from '#/components/fields/numberFields';
 import { useForm } from '#/components/fields/useForm';
+import { tone } from '#/components/theme/colors';
 import { fontSize } from '#/components/theme/theme';
 import { Facts } from '#/components/words/Facts';
 import { Text } from '#/components/words/Text';
@@ -14,6 +15,7 @@ import { TextLink } from '#/components/words/TextLink';
 import { capacityOf, identityNumberOf, personOf, type User } from '#/domain/people/people';
 import { editAccountValidationSchema } from '#/domain/people/rules';
 import { trackEventName } from '#/services/analytics';
+import { flags } from '#/services/flags';
 import { same } from '#/services/formats';
 import { privacyPage, termsPage } from '#/services/legalPages';
 import { consts } from '#/services/names/consts';
@@ -79,6 +81,8 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
   const accepted = useApp(({ loginReducer }) => params.loginData ?? loginReducer.otpInfo);
   const isNew = Boolean(params.loginData) || !signedIn;
   const user = (isNew ? accepted?.data : signedIn) ?? {};
+  const isIndividual = isBroker(user) && user.capacity !== consts.COMP_BROKER;
+  const hasTypeField = isIndividual && !flags.IS_CHANGE_USER_TYPE;
   const asksForCr = !user.termsCheck && same(identityNumberOf(user), consts.CR);
 
   const isLost = !user.id;
@@ -170,13 +174,19 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
             { label: strings('accountHome.father'), value: user.fatherName },
             { label: strings('accountHome.grandf'), value: user.grandFatherName },
             { label: strings('accountHome.family'), value: user.familyName },
-            { label: strings('accountHome.userType'), value: typeOf(user) },
+            !hasTypeField && { label: strings('accountHome.userType'), value: typeOf(user) },
             { label: strings('accountHome.zoziAdv'), value: user.zoziAdvertiserNumber },
           ]}
         />
-        {!isNew && isBroker(user) && user.capacity !== consts.COMP_BROKER ? (
-          <UserTypeChange edited={isChanged} />
+        {hasTypeField ? (
+          <Field
+            label={strings('accountHome.userType')}
+            value={typeOf(user)}
+            editable={false}
+            boxStyle={styles.type}
+          />
         ) : null}
+        {!isNew && isIndividual ? <UserTypeChange edited={isChanged} /> : null}
       </View>
       {user.termsCheck ? null : (
         <CheckBoxField
@@ -211,5 +221,6 @@ export function CreateOrEditAccountPage({ route }: ScreenProps<'CreateEditAccoun
 
 const styles = StyleSheet.create({
   fields: { gap: 4 },
+  type: { backgroundColor: tone.white },
   already: { ...fontSize.fontSizeRegular(), textAlign: 'center' },
 });
