@@ -36,6 +36,12 @@ test.each<[string, string, object, object]>([
     { id: 501, isAuctionGroupEditModeOn: true },
     { isEditing: true },
   ],
+  [
+    'and so is its group’s rejection',
+    'auctionGroup:unapproved',
+    { id: 501, status: consts.AWAITING_REJECTED },
+    { status: consts.UPCOMING },
+  ],
 ])('%s', async (_, event, payload, expected) => {
   const { store, inStore } = start();
   const record = { id: 7, status: consts.LIVE, highestBid: 440, endDate: '2027-03-14T12:00:00Z' };

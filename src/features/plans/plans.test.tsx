@@ -13,6 +13,7 @@ import { routes } from '#/services/names/routes';
 import { setI18nConfig } from '#/services/texts';
 import { start } from '#/testing/store';
 import { fetchMuhakatatList } from './state/list';
+import { fetchMapPlots } from './state/mapPlots';
 import { usePlanList } from './usePlanList';
 import { MuhakataFilter } from './widgets/filters/MuhakataFilter';
 
@@ -70,6 +71,17 @@ describe('the plan list', () => {
     await calls[1]?.answer({ properties: plans(4, 3), count: 3 });
     expect(store.getState().muhakatatTabReducer.allSaudiMasterPlanList).toEqual(plans(4, 3));
   });
+});
+
+test('of the outlines of all plans, those that come last are held, also once a request has failed', async () => {
+  const { store, calls } = start();
+  for (let request = 0; request < 2; request++) store.dispatch(fetchMapPlots());
+  await calls[1]?.answer(['second']);
+  await calls[0]?.answer(['first']);
+  store.dispatch(fetchMapPlots());
+  await calls[2]?.fail();
+  const held = { mapPlotsDetailData: { data: ['first'] }, isFetching: false, mapPlotsFail: true };
+  expect(store.getState().mapPlotsDetailReducer).toMatchObject(held);
 });
 
 test('the purposes of a quick filter count, whichever the selection holds', () => {

@@ -7,17 +7,17 @@ import { start } from '#/testing/store';
 import { LeftHold, LeftReservation } from './left';
 
 const hold = { key: '7 hold ' };
-const sent = (subject: { key: string }) =>
+const order = { key: '7 reservation 5' };
+const sent = (subject: { key: string }, facts?: object) =>
   ({
     type: 'SENT_UNSETTLED',
-    payload: { ...subject, record: { sentAt: Date.now(), propertyId: 5 } },
+    payload: { ...subject, record: { sentAt: Date.now(), propertyId: 5, ...facts } },
   }) as const;
 
 test('what a page has held is left to another tab that pays by the time its order ends', async () => {
   jest.spyOn(storage, 'isElsewhere').mockResolvedValue(true);
   const { store, calls, besidePages } = start();
   act(() => void store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
-  const order = { key: '7 reservation 5' };
   for (const subject of [order, hold]) store.dispatch(sent(subject));
   for (const type of ['TELLER_CAME', 'TELLER_LEFT'] as const) store.dispatch({ type, payload: hold });
   render(<LeftHold />, { wrapper: besidePages });
@@ -29,7 +29,7 @@ test.each([
   ['is left to a payment page that opens while other tabs are looked at', 'TELLER_CAME', 0],
   ['is not given back again while other tabs are looked at', 'SETTLED', 0],
   ['is given back', undefined, 1],
-] as const)('what an earlier visit has held %s', async (_, meanwhile, releases) => {
+] as const)('what an earlier visit has held for a refused order %s', async (_, meanwhile, releases) => {
   let tell = (_isElsewhere: boolean) => {};
   const look = new Promise<boolean>(done => {
     tell = done;
@@ -38,6 +38,7 @@ test.each([
   const { store, calls, besidePages } = start();
   act(() => void store.dispatch(updateUserInfo({ data: { id: 7, token: 't' } })));
   store.dispatch(sent(hold));
+  store.dispatch(sent(order, { isRefused: true }));
   render(<LeftHold />, { wrapper: besidePages });
   if (meanwhile) act(() => void store.dispatch({ type: meanwhile, payload: hold }));
   await act(async () => tell(false));

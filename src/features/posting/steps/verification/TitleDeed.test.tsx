@@ -14,6 +14,8 @@ import { TitleDeed } from './TitleDeed';
 
 jest.useFakeTimers();
 
+const DEED = { idType: 1, idNumber: '1000000001', deedNumber: '444444444444' };
+
 test('the list is read again once the sheet has closed and the deed is verified, in whichever order', async () => {
   const { calls, onPage } = start();
   const lastSent = () => calls.findLast(({ path }) => path === PP_VERIFICATION_URL);
@@ -49,20 +51,21 @@ test('the list is read again once the sheet has closed and the deed is verified,
 });
 
 test.each([
-  ['ends without another check while its verified deed is untouched', true, 1],
-  ['is handed in again with its deed’s number', false, 0],
-])('a listing that is edited %s', async (_, isOnlyEdited, ends) => {
+  ['ends without another check while its verified deed is untouched', true, {}, []],
+  ['is handed in again with its deed’s numbers', false, DEED, [{ id: '7', ...DEED }]],
+])('a listing that is edited %s', async (_, isOnlyEdited, section, sent) => {
   const { calls, onPage } = start();
   const goNext = jest.fn();
   render(<PropertyVerification propertyId="7" isPropVerified isOnlyEdited={isOnlyEdited} goNext={goNext} />, {
     wrapper: onPage,
   });
-  await calls.findLast(({ path }) => path === PP_VERIFICATION_URL)?.answer({});
-  expect(screen.queryAllByText(strings('postProperty.field.deedKept'))).toHaveLength(ends);
+  await calls.findLast(({ path }) => path === PP_VERIFICATION_URL)?.answer(section);
   const before = calls.length;
-  const name = strings(isOnlyEdited ? 'postProperty.form.next' : 'postProperty.success.verifyMessage2');
+  const name = strings(section === DEED ? 'postProperty.success.verifyMessage2' : 'postProperty.form.next');
   await act(async () => void fireEvent.press(screen.getByRole('button', { name })));
-  expect([goNext.mock.calls.length, calls.length - before]).toEqual([ends, 0]);
+  expect(calls.slice(before).map(({ body }) => body)).toEqual(sent);
+  await calls[before]?.answer({});
+  expect(goNext).toHaveBeenCalledTimes(1);
 });
 
 test('whoever lists somebody else’s home can enter the owner’s ID once the registry has refused their own', async () => {
@@ -113,7 +116,7 @@ test('whoever leaves a deed that was typed and not checked is to hear of it', as
   expect([...unsaved]).toEqual([]);
 });
 
-const Form = () => useListingForm({ propertyId: '7' }) && null;
+const Form = () => <PropertyVerification {...useListingForm({ propertyId: '7' }).stepProps} />;
 
 test.each([
   ['verified', 0],
@@ -132,4 +135,7 @@ test.each([
   // What a section says of the listing is another matter.
   await calls.find(({ path }) => path === PP_BASIC_URL)?.answer({ isVerified: state !== 'verified' });
   expect(screen.queryAllByTestId('infoWidget')).toHaveLength(offers);
+  await calls.find(({ path }) => path === PP_VERIFICATION_URL)?.answer({});
+  const next = { name: strings('postProperty.form.next') };
+  expect(screen.queryAllByRole('button', next)).toHaveLength(1 - offers);
 });
