@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type BackEnd, expect } from './test';
+import type { BackEnd } from './test';
 
 /** Ends the session right before a request to this address, so that no other request finds out first. */
 export const endSessionAt = (page: Page, backEnd: BackEnd, path: string) =>
@@ -36,8 +36,7 @@ export const pressBack = (page: Page) =>
   );
 
 /** Presses the loader's Back as soon as it appears. The journey must have called `page.clock.install`. */
-export const leaveSlow = (page: Page) =>
-  expect(async () => {
-    await page.clock.runFor(13_000);
-    await page.getByTestId('loader').getByRole('button', { name: 'Back' }).last().click({ timeout: 1000 });
-  }).toPass();
+export async function leaveSlow(page: Page) {
+  await page.clock.runFor(13_000);
+  await page.getByTestId('loader').getByRole('button', { name: 'Back' }).last().click();
+}
