@@ -126,6 +126,10 @@ export type Id = string | number;
 export const same = (a: Id | null | undefined, b: Id | null | undefined) =>
   a != null && a !== '' && String(a) === String(b);
 
+/** The fields that an event, an answer or a page's parameters tell: what they leave `undefined` stays as it is. */
+export const told = <Fields extends object>(fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Partial<Fields>;
+
 /**
  * Keeps a phone number or an IBAN in its order within Arabic text. Android ignores the `writingDirection` style.
  * A dialling code stays on the line of its number.

@@ -10,10 +10,10 @@ type Row<R extends RouteName> = {
    */
   data: 'own' | 'opener' | 'person';
   /**
-   * Where its parameters name the record that it is about: `navigate` returns to it for the same one. Of an `only` page
-   * there is no other, whatever it was opened with.
+   * Where its parameters name the record that it is about: `navigate` returns to it for the same one. `null`: there is only
+   * one such page.
    */
-  record?: 'only' | ((params: NonNullable<ParamsOf<R>>) => Id | undefined | null);
+  record?: (params: NonNullable<ParamsOf<R>>) => Id | undefined | null;
   /** People fill something in there, maybe in a sheet over it: no link closes it. */
   isForm?: true;
 };
@@ -23,8 +23,8 @@ type Row<R extends RouteName> = {
  * opened it has loaded, or nothing from the back end.
  */
 const PAGES: { [R in RouteName]?: Row<R> } = {
-  [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: { data: 'person', record: 'only' },
-  [routes.SIGNIN_SIGNUP_ROUTE]: { data: 'opener', record: 'only', isForm: true },
+  [routes.BOTTOMBAR_HOME_PAGE_ROUTE]: { data: 'person', record: () => null },
+  [routes.SIGNIN_SIGNUP_ROUTE]: { data: 'opener', record: () => null, isForm: true },
 
   [routes.NID_VERIFICATION]: { data: 'opener', isForm: true },
   [routes.EWALLET_I_AM_VERIFICATION_ROUTE]: { data: 'opener', isForm: true },
@@ -43,7 +43,7 @@ const PAGES: { [R in RouteName]?: Row<R> } = {
   [routes.PROPERTY_DETAIL_PAGE_ROUTE]: { data: 'own', record: ({ params }) => params.id },
   [routes.DETAIL_SIMILAR_PROPERTY_PAGE_ROUTE]: { data: 'own', record: ({ params }) => params.id },
 
-  [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: { data: 'person', record: 'only', isForm: true },
+  [routes.POST_PROPERTY_ONBOARDING_PAGE_ROUTE]: { data: 'person', record: () => null, isForm: true },
   [routes.POST_PROPERTY_PAGE_ROUTE]: {
     data: 'own',
     record: ({ params }) => formOf(params as FormParams),
@@ -58,7 +58,7 @@ const PAGES: { [R in RouteName]?: Row<R> } = {
   [routes.POST_PROJECT_LITE]: { data: 'opener', isForm: true },
   [routes.POST_MUHAKATAT_LITE]: { data: 'opener', isForm: true },
 
-  [routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE]: { data: 'own', record: 'only', isForm: true },
+  [routes.POST_PROPERTY_MY_LIST_PAGE_ROUTE]: { data: 'own', record: () => null, isForm: true },
 
   [routes.SUB_USER_ACTIVITY_PAGE_ROUTE]: { data: 'person', isForm: true },
   [routes.SUB_USER_DETAIL_PAGE_ROUTE]: { data: 'opener', isForm: true },
@@ -129,7 +129,7 @@ const PAGES: { [R in RouteName]?: Row<R> } = {
 
   [routes.SAVED_ITEMS_PAGE_ROUTE]: { data: 'person' },
 
-  [routes.HOME_PAGE_ROUTE]: { data: 'person', record: 'only' },
+  [routes.HOME_PAGE_ROUTE]: { data: 'person', record: () => null },
 
   [routes.ACCOUNT_HOME_PAGE_ROUTE]: { data: 'person' },
   [routes.DELETE_ACCOUNT_PAGE_ROUTE]: { data: 'opener', isForm: true },
@@ -144,8 +144,7 @@ const rows: { [name: string]: { data: Row<never>['data']; record?: unknown; isFo
  * without a record.
  */
 export function isSameRecord(name: string, own: object | undefined, asked: object, isNews = false) {
-  const recordOf = rows[name]?.record as 'only' | ((params: object) => Id | undefined) | undefined;
-  if (recordOf === 'only') return true;
+  const recordOf = rows[name]?.record as ((params: object) => Id | undefined) | undefined;
   if (!recordOf) return isNews || JSON.stringify(own) === JSON.stringify(asked);
   // Whoever leads back without naming a record means the open one.
   const id = recordOf(asked);

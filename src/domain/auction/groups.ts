@@ -1,6 +1,6 @@
 import type { DetailRecord } from '#/domain/listing/detailRecord';
 import { isRTL } from '#/platform/direction';
-import { same } from '#/services/formats';
+import { same, told } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import type { EditMarks, TimePair } from './auction';
 import type { AuctionNumber, AuctionRecord, BiddingId, GroupAsset, GroupNumber } from './records';
@@ -108,10 +108,6 @@ export type OpenGroup = {
 };
 type Change = Partial<OpenGroup>;
 type AnyId = AuctionNumber | string;
-
-/** What an event or an answer does not tell stays as it is. */
-export const told = <Fields extends object>(fields: Fields): Partial<Fields> =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Partial<Fields>;
 
 const groupWith = ({ groupAuctionDetailData: held }: OpenGroup, fields: Partial<GroupRecord>): Change =>
   held ? { groupAuctionDetailData: { data: { ...held.data, ...told(fields) } } } : {};

@@ -1,5 +1,5 @@
 import { type Amenities, type DetailRecord, withAmenities } from '#/domain/listing/detailRecord';
-import { told } from './groups';
+import { told } from '#/services/formats';
 import type { AuctionRecord } from './records';
 
 /** What is sold, as the server describes it: some of its facts stand beside those of a listing. */

@@ -25,6 +25,7 @@ import {
 import { selectWallet } from '#/features/wallet/state/walletState';
 import { auctionContext } from '#/features/wallet/widgets/invoices/auctionContext';
 import { trackEventName } from '#/services/analytics';
+import { told } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { events } from '#/services/names/events';
 import { routes } from '#/services/names/routes';
@@ -42,11 +43,10 @@ export const REGISTRATION = 'registration';
 /** The registration that the page was opened for. What the page's parameters leave out comes from the auction. */
 function selectWanted(state: AppState, params: RegistrationParams) {
   const auction = selectAuction(state) ?? {};
-  const told = Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined));
   const current = registrationOf(auction);
   return {
     ...current,
-    ...(told as RegistrationParams),
+    ...told(params),
     // An invoice may take days to be paid, and the seller may have changed the deposit meanwhile.
     amount: current.amount ?? params.amount,
     isOver:

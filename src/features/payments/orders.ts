@@ -31,7 +31,7 @@ export type OrderKind<C extends ActionType, S extends ActionType> = {
      * once the bank's page has come back: before, somebody may still be paying. For kinds without this field, a refusal is
      * no verdict.
      */
-    refuses?: boolean;
+    isVague?: boolean;
   };
 };
 
@@ -68,7 +68,7 @@ export const SERVER_ERROR = 500;
 /** Statuses that refuse only this request, for example one of too many. They say nothing about the payment. */
 const TURNED_AWAY = [403, 408, 429];
 
-/** Whether the server doesn't know an order that nobody can have paid, as far as the user has read. */
+/** Whether the server doesn't know the order, and it wasn't paid: its page brought no result, or it was refused. */
 export const isForgotten = (code: number, order?: { returned?: object; isRefused?: true }) =>
   code === NOT_FOUND && (!order?.returned || order.isRefused === true);
 

@@ -43,8 +43,8 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
       if (!order || verdict === 'pending') return;
       if (verdict === 'paid') say('paid', true, body);
       // The server may say so too early, so the app goes on asking for a while.
-      else if (verdict === 'failed' && (order.returned || !status.refuses))
-        say('failed', !status.refuses || isOld(order), body);
+      else if (verdict === 'failed' && (order.returned || !status.isVague))
+        say('failed', !status.isVague || isOld(order), body);
       // If the bank's page came back with a result, the user may have paid, however long the server takes to say so.
       else say('open', isOld(order) && !order.returned);
     },
@@ -53,7 +53,7 @@ export function useLeftOrder<C extends ActionType, S extends ActionType>(
       if (!order) return;
       if (isForgotten(code, order)) say(order.isRefused ? 'failed' : 'open', true);
       // The server may have meant the request, so the app goes on asking for a while.
-      else if (status.refuses && refusalOf(error, code))
+      else if (status.isVague && refusalOf(error, code))
         say(order.returned ? 'failed' : 'open', isOld(order));
     },
   });

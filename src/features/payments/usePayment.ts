@@ -60,10 +60,10 @@ type Flow<C extends ActionType, S extends ActionType> = {
  * The app keeps an order until the server has told how it ended, even if the page closes, the session ends or the app
  * restarts. At the next visit or press, the app first asks the server about that order:
  * - If it was paid, the payment ends as usual.
- * - If it failed, the user can open a new order.
- * - If it is still open, pressing again for the same order leads back to its hosted page. If the user wants another
- *   order, for example with another card, the app asks them to decide: the server can't tell whether nobody has paid
- *   yet or the bank is still at work, but the user can.
+ * - If it failed, the user can open a new order. Until then the app may keep the failed one: it may be paid after all.
+ * - If it is still open, pressing again for the same order leads back to its hosted page, but only once. After that, or
+ *   if the user wants another order, for example with another card, the app asks them to decide: the server can't tell
+ *   whether nobody has paid yet or the bank is still at work, but the user can.
  */
 export function usePayment<C extends ActionType, S extends ActionType>({
   order: { kind, ...flow },
@@ -89,7 +89,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     const wanted = 'wanted' in event ? event.wanted : payment.current.wanted;
     const known = order && {
       isReturned: Boolean(order.returned),
-      isVague: Boolean(flow.status.refuses),
+      isVague: Boolean(flow.status.isVague),
       isRefused: order.isRefused,
       isClosed: isClosed(order),
       isOld: isOld(order),
@@ -151,7 +151,7 @@ export function usePayment<C extends ActionType, S extends ActionType>({
     failed(error, _, code = SERVER_ERROR) {
       if (code === NOT_SIGNED_IN) return tell({ type: 'stopped' });
       if (isForgotten(code, held())) return tell({ type: 'unknown' });
-      const message = flow.status.refuses ? refusalOf(error, code) : undefined;
+      const message = flow.status.isVague ? refusalOf(error, code) : undefined;
       tell({ type: message ? 'refused' : 'unanswered' }, { message });
     },
   });

@@ -13,7 +13,7 @@ export function selectDraft({ postPropertyReducer }: AppState) {
 export const selectUsesBusinessApp = (state: AppState) =>
   usesBusinessApp(selectSession(state).loginObject, selectAppConfig(state).appConfig?.selvarBusinessLaunch);
 
-/** Whether the listing, or one of another type, is for sale. */
+/** Whether the listing is for sale, by its own purpose or by the one that is given. */
 export const selectIsForSale = (
   { postPropertyReducer: held }: AppState,
   listingTypeId: Id | undefined = held.propertyBasicDetails?.listingTypeId,

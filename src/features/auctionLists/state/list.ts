@@ -14,7 +14,7 @@ import {
   AUCTION_LIST_URL,
   AUCTION_TAB_URL,
 } from '#/services/endpoints/auctions';
-import { same } from '#/services/formats';
+import { same, told } from '#/services/formats';
 import { consts } from '#/services/names/consts';
 import { type AppState, dataAction, plainAction } from '#/state/actions';
 import { pagedCases, pagedFields } from '#/state/pages';
@@ -147,8 +147,7 @@ const isAbout = (item: AuctionItem, { id, auctionId, ...news }: AuctionNews) =>
   (same(item.id, id) || same(item.auctionId, auctionId)) && isGroup(item) === news.isGroup;
 const withNews = (items: readonly AuctionItem[], news: AuctionNews) => {
   const { isGroup: _isGroup, id: _id, auctionId: _auctionId, ...fields } = news;
-  const told = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
-  return items.map(item => (isAbout(item, news) ? { ...item, ...told } : item));
+  return items.map(item => (isAbout(item, news) ? { ...item, ...told(fields) } : item));
 };
 const without = (items: readonly AuctionItem[], news: AuctionNews) =>
   items.filter(item => !isAbout(item, news));

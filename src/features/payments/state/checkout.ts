@@ -131,7 +131,7 @@ export const reservationOrder = {
   checkout: actionCheckOut.type,
   status: {
     type: actionCheckPaymentStatus.type,
-    refuses: true,
+    isVague: true,
     verdict: ({ data }: Body<PaymentStatusInfo>) => verdictOf(data),
     payload(
       returned: Record<string, string>,
@@ -152,7 +152,7 @@ export const depositOrder = {
   checkout: actionCheckOut.type,
   status: {
     type: actionCheckPaymentStatus.type,
-    refuses: true,
+    isVague: true,
     verdict: acceptedVerdict,
     payload(
       { id }: Record<string, string>,

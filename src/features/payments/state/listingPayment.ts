@@ -60,7 +60,7 @@ export const checkoutIdOf = ({ data }: ListingCheckout) =>
 
 const status = {
   type: fetchPaymentStatusApi.type,
-  refuses: true,
+  isVague: true,
   verdict: acceptedVerdict,
   payload({ id }: Record<string, string>, checkout: ListingCheckout, order: Posted) {
     const { isSubscriptionPackage, bodyData } = order.data;
