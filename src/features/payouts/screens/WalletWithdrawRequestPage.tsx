@@ -60,7 +60,9 @@ function BankDetailsForm({ account, isEdit }: { account: PayoutAccount; isEdit: 
   const [draft] = useState(() => (isEdit ? {} : selectPayoutDraft(store.getState())));
   /** Undefined until it is typed or submitted, and without an error until then. */
   const [amount, setAmount] = useState(draft.amount);
-  const upload = useProof(account.walletDocFile ? storedProof(account.walletDocFile) : draft.proof);
+  // A proof is about one IBAN: with an IBAN that was entered earlier comes its own, or none.
+  const stored = draft.iban === undefined ? account.walletDocFile : undefined;
+  const upload = useProof(stored ? storedProof(stored) : draft.proof);
 
   const form = useForm(RULES, () => undefined, {
     start: { IbanNumber: draft.iban ?? typedIban(account.iban ?? '') },
