@@ -121,8 +121,13 @@ test('a group to come says when it starts, also once that was put off', async ({
   const start = page.getByText(/^Starts on \d\d \w+ \d{4}/);
   const before = (await start.textContent()) ?? '';
   await expect.poll(() => joins(backEnd, GROUPS.upcoming)).toBe(1);
+  const putOff = (seconds: number) =>
+    backEnd.steer('POST', 'auction', { id: GROUPS.upcoming, do: 'extend', seconds });
+  // It now starts when it was to end.
+  await putOff(92 * 3600);
+  await expect(start).not.toHaveText(before);
   await backEnd.steer('POST', 'auction', { id: GROUPS.upcoming, do: 'unapprove' });
-  await backEnd.steer('POST', 'auction', { id: GROUPS.upcoming, do: 'extend', seconds: 5 * 86_400 });
+  await putOff(5 * 86_400);
   await expect(start).not.toHaveText(before);
 });
 

@@ -50,12 +50,13 @@ export function GroupHead({ listing, group }: BlockProps & { group: GroupRecord 
 }
 
 /** When the group starts, ends, has ended or was cancelled. */
-function timeOf({ status, cancelDate, auctionDetails, leftOverMs, leftOverServerMs = 0 }: GroupRecord) {
-  const endDate = auctionDetails?.endDate;
+function timeOf(group: GroupRecord) {
+  const { status, isRejected, cancelDate, leftOverMs, leftOverServerMs = 0 } = group;
+  const endDate = group.auctionDetails?.endDate;
   // Their sum may fall a moment short of the minute.
   const next = leftOverMs && Math.round((leftOverMs + leftOverServerMs) / 60_000) * 60_000;
   // A running group whose update was refused counts as one to come, but what comes next is its end.
-  const startsAt = Math.abs(Number(next) - Date.parse(endDate ?? '')) < 60_000 ? undefined : next;
+  const isEnd = isRejected && Math.abs(Number(next) - Date.parse(endDate ?? '')) < 60_000;
   const [label, date] =
     status === consts.CANCEL
       ? [strings('zaruva.auctionCancelledOn'), cancelDate]
@@ -63,7 +64,7 @@ function timeOf({ status, cancelDate, auctionDetails, leftOverMs, leftOverServer
         ? [strings('zaruva.auctionEndedOn'), endDate]
         : status === consts.LIVE
           ? [strings('zaruva.endsOn'), endDate]
-          : [strings('zaruva.startsOn'), startsAt];
+          : [strings('zaruva.startsOn'), !isEnd && next];
   return date ? `${label} ${getDateTimeFormat(date, { withTime: true, auctionWords: true })}` : '';
 }
 

@@ -33,9 +33,10 @@ test('the register button shows that the wallet is looked up: on a slow line it 
 
 test('the round button dials a number that the record gives without its country code', () => {
   const { store, onPage } = start();
-  const record = { id: 5, status: consts.PAST, managedByDetails: { phone: '500001142' } };
+  const managedByDetails = { phone: '500001142', phoneNumberCountryCode: '973' };
+  const record = { id: 5, status: consts.PAST, managedByDetails };
   store.dispatch(auctionOpened({ auctionId: 5, record }));
   render(<AuctionBottomLayout />, { wrapper: onPage });
   fireEvent.press(screen.getByRole('button', { name: strings('action.call') }));
-  expect(mockOpened.mock.calls).toEqual([['tel:+966500001142']]);
+  expect(mockOpened.mock.calls).toEqual([['tel:+973500001142']]);
 });
